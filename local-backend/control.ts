@@ -1,0 +1,43 @@
+import { dataRoot, settings } from '../src/settings';
+import { demoAccounts, password, seed } from './demo';
+import type { Fault } from './faults';
+import { jsonOf } from './http';
+import type { MessageRequest } from './push';
+import type { Handler } from './services';
+
+/** What people, tests and the other apps' stand-in ask of the backend itself. */
+
+const done = { body: { done: true } };
+
+export const handleAbout: Handler = () => ({
+  body: {
+    appId: settings.appId,
+    projectId: settings.projectId,
+    dataRoot,
+    password,
+    accounts: demoAccounts,
+  },
+});
+
+export const handleMails: Handler = (_, { accounts }) => ({ body: accounts.mails() });
+
+export const handleMessages: Handler = (_, { push }) => ({ body: push.sent() });
+
+export const handleNewMessage: Handler = (request, { push }) => ({
+  body: { devices: push.send(jsonOf(request) as unknown as MessageRequest, 'peer') },
+});
+
+export const handleReset: Handler = (_, { store, accounts, url }) => {
+  seed(store, accounts, url);
+  return done;
+};
+
+export const handleNewFault: Handler = (request, { faults }) => {
+  faults.add(jsonOf(request) as unknown as Fault);
+  return done;
+};
+
+export const handleNoFaults: Handler = (_, { faults }) => {
+  faults.clear();
+  return done;
+};

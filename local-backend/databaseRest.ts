@@ -1,0 +1,45 @@
+import { PermissionDenied } from './database';
+import { bearerOf, HttpError, jsonOf } from './http';
+import type { Query } from './query';
+import type { Handler } from './services';
+import { pathOf, type Tree } from './tree';
+
+/** `?orderBy="Status"&equalTo="activo"` and its relatives; every value is JSON. */
+function queryOf(parameters: URLSearchParams): Query | undefined {
+  const value = (name: string): Tree | undefined =>
+    parameters.has(name) ? JSON.parse(parameters.get(name) as string) : undefined;
+  const orderBy = value('orderBy');
+  if (orderBy === undefined) return undefined;
+  const equalTo = value('equalTo');
+  return {
+    i: String(orderBy).replace(/^\$/, '.'),
+    sp: equalTo ?? value('startAt'),
+    ep: equalTo ?? value('endAt'),
+    l: (value('limitToFirst') ?? value('limitToLast')) as number | undefined,
+    vf: parameters.has('limitToLast') ? 'r' : 'l',
+  };
+}
+
+/** The database's REST form, `/<path>.json`. */
+export const handleDatabase: Handler = (request, { database, accounts }) => {
+  const auth = accounts.authOf(bearerOf(request.headers));
+  const path = pathOf(request.params[0]);
+  try {
+    switch (request.method) {
+      case 'GET':
+        return { body: database.read(auth, path, queryOf(request.url.searchParams)) };
+      case 'PUT':
+        database.set(auth, path, JSON.parse(request.body.toString()));
+        break;
+      case 'PATCH':
+        database.update(auth, path, jsonOf(request));
+        break;
+      case 'DELETE':
+        database.set(auth, path, null);
+        return { body: null };
+    }
+    return { body: database.read('owner', path) };
+  } catch (error) {
+    throw new HttpError(error instanceof PermissionDenied ? 401 : 400, { error: (error as Error).message });
+  }
+};

@@ -1,0 +1,191 @@
+import { randomUUID } from 'node:crypto';
+import type { WebSocket } from 'ws';
+import { hashOf, PermissionDenied } from './database';
+import type { Fault } from './faults';
+import type { Query } from './query';
+import type { Auth } from './rules';
+import type { Services } from './services';
+import { type Path, pathOf, startsWith, type Tree } from './tree';
+
+interface Body {
+  p: string;
+  q?: Query;
+  t?: number;
+  d?: unknown;
+  h?: string;
+  cred?: string;
+}
+
+interface Listen {
+  path: Path;
+  query?: Query;
+  tag?: number;
+  /** What a query last selected, to send it again only when it has changed. */
+  sent?: string;
+}
+
+type Answer = { s: string; d?: unknown };
+
+/** Speaks the protocol of the official database client on one connection. */
+export function serveDatabase(
+  socket: WebSocket,
+  host: string,
+  { database, faults, accounts }: Services,
+): void {
+  let auth: Auth = null;
+  let listens: Listen[] = [];
+  let atDisconnect: { path: Path; run: () => void }[] = [];
+
+  const send = (message: object) => socket.readyState === socket.OPEN && socket.send(JSON.stringify(message));
+  const control = (t: string, d: unknown) => send({ t: 'c', d: { t, d } });
+  const sendData = (path: Path, data: Tree, tag?: number) =>
+    send({ t: 'd', d: { a: 'd', b: { p: path.join('/'), d: data, t: tag } } });
+
+  const sendSelection = (listen: Listen) => {
+    const selection = database.read('owner', listen.path, listen.query);
+    const text = JSON.stringify(selection);
+    if (listen.query && text === listen.sent) return;
+    if (listen.query) listen.sent = text;
+    sendData(listen.path, selection, listen.tag);
+  };
+
+  const stopListening = database.onWrite((paths) => {
+    for (const listen of listens) {
+      for (const path of paths) {
+        if (startsWith(listen.path, path)) sendSelection(listen);
+        else if (startsWith(path, listen.path)) {
+          if (listen.query) sendSelection(listen);
+          else sendData(path, database.read('owner', path));
+        }
+      }
+    }
+  });
+
+  const signIn = (next: Auth) => {
+    auth = next;
+    listens = listens.filter(({ path, query }) => {
+      try {
+        database.read(auth, path);
+        return true;
+      } catch {
+        send({ t: 'd', d: { a: 'c', b: { p: path.join('/'), q: query && [query] } } });
+        return false;
+      }
+    });
+  };
+
+  const isSame = (body: Body) => (listen: Listen) =>
+    listen.tag === body.t && listen.path.join('/') === pathOf(body.p).join('/');
+
+  const write = (action: string, path: Path, data: unknown) =>
+    action.endsWith('m') ? database.update(auth, path, data as object) : database.set(auth, path, data);
+
+  const actions: Record<string, (body: Body, action: string) => Answer> = {
+    s: () => ({ s: 'ok' }),
+    auth: ({ cred = '' }) => {
+      const next = accounts.authOf(cred);
+      if (!next) return { s: 'invalid_token', d: 'Invalid token' };
+      signIn(next);
+      return { s: 'ok', d: {} };
+    },
+    unauth: () => {
+      signIn(null);
+      return { s: 'ok' };
+    },
+    g: ({ p, q }) => ({ s: 'ok', d: database.read(auth, pathOf(p), q) }),
+    q: (body) => {
+      const listen: Listen = { path: pathOf(body.p), query: body.q, tag: body.t };
+      database.read(auth, listen.path);
+      listens.push(listen);
+      sendSelection(listen);
+      const index = body.q?.i;
+      return { s: 'ok', d: index && !database.rules.hasIndex(listen.path, index) ? { w: ['no_index'] } : {} };
+    },
+    n: (body) => {
+      listens = listens.filter((listen) => !isSame(body)(listen));
+      return { s: 'ok' };
+    },
+    p: ({ p, d, h }, action) => {
+      const path = pathOf(p);
+      if (h !== undefined && h !== hashOf(database.read(auth, path))) return { s: 'datastale', d: 'Stale' };
+      write(action, path, d);
+      return { s: 'ok' };
+    },
+    m: ({ p, d }, action) => {
+      write(action, pathOf(p), d);
+      return { s: 'ok' };
+    },
+    o: ({ p, d }, action) => {
+      const path = pathOf(p);
+      atDisconnect.push({ path, run: () => write(action, path, d) });
+      return { s: 'ok' };
+    },
+    om: (body, action) => actions.o(body, action),
+    oc: ({ p }) => {
+      atDisconnect = atDisconnect.filter(({ path }) => !startsWith(path, pathOf(p)));
+      return { s: 'ok' };
+    },
+  };
+
+  const answer = (action: string, body: Body): Answer => {
+    try {
+      return actions[action]?.(body, action) ?? { s: 'error', d: `Unknown action ${action}` };
+    } catch (error) {
+      const s = error instanceof PermissionDenied ? 'permission_denied' : 'invalid_data';
+      return { s, d: (error as Error).message };
+    }
+  };
+
+  const faultFor = (action: string, { p, d }: Body): Fault | undefined => {
+    if (action === 'g' || action === 'q') return faults.take('read', pathOf(p).join('/'));
+    const keys = action === 'm' ? Object.keys(d as object) : action === 'p' ? [''] : [];
+    for (const key of keys) {
+      const fault = faults.take('write', pathOf(`${p}/${key}`).join('/'));
+      if (fault) return fault;
+    }
+    return undefined;
+  };
+
+  const receive = ({ t, d }: { t: string; d: { t: string; r: number; a: string; b: Body } }) => {
+    if (t === 'c') {
+      if (d.t === 'p') control('o', {});
+      return;
+    }
+    const reply = () => send({ t: 'd', d: { r: d.r, b: answer(d.a, d.b) } });
+    const fault = faultFor(d.a, d.b);
+    if (!fault) reply();
+    else if (fault.mode === 'delay') setTimeout(reply, fault.ms);
+    else if (fault.mode === 'refuse') {
+      send({ t: 'd', d: { r: d.r, b: { s: 'permission_denied', d: 'Permission denied' } } });
+    }
+  };
+
+  // A long message comes as a number of pieces, then the pieces. "0" only keeps the line open.
+  let missing = 0;
+  let pieces = '';
+  socket.on('message', (data) => {
+    const text = data.toString();
+    if (missing === 0 && text.length <= 6 && !Number.isNaN(Number(text))) {
+      missing = Number(text);
+      return;
+    }
+    pieces += text;
+    if (missing > 0 && --missing > 0) return;
+    const message = JSON.parse(pieces);
+    pieces = '';
+    receive(message);
+  });
+
+  socket.on('close', () => {
+    stopListening();
+    for (const { run } of atDisconnect) {
+      try {
+        run();
+      } catch {
+        // Refused by the rules: nobody is left to tell.
+      }
+    }
+  });
+
+  control('h', { ts: Date.now(), v: '5', h: host, s: randomUUID() });
+}

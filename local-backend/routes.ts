@@ -1,0 +1,74 @@
+import { handleAccounts, handlePasswordReset, handleToken, handleVerification } from './auth';
+import { handleCallable } from './callables';
+import {
+  handleAbout,
+  handleMails,
+  handleMessages,
+  handleNewFault,
+  handleNewMessage,
+  handleNoFaults,
+  handleReset,
+} from './control';
+import { handleDatabase } from './databaseRest';
+import { handleDrawing } from './drawings';
+import type { Fault } from './faults';
+import { handleAutocomplete, handleDetails, handleDistances, handleGeocode } from './google';
+import { handleGraphql } from './graphql';
+import type { Handler } from './services';
+import { handleFile, handleUpload } from './storage';
+import { handleTile } from './tiles';
+
+/** `*` stands for one part of the address, `**` for any; the last column names the faults that can strike. */
+type Route = [methods: string, address: string, handle: Handler, fault?: Fault['kind']];
+
+/** The first match answers. */
+// biome-ignore format: reads as a table
+const routes: Route[] = [
+  ['GET', '/', handleAbout],
+  ['GET', '/mails', handleMails],
+  ['GET', '/messages', handleMessages],
+  ['POST', '/messages', handleNewMessage],
+  ['POST', '/reset', handleReset],
+  ['POST', '/faults', handleNewFault],
+  ['DELETE', '/faults', handleNoFaults],
+
+  ['POST', '/identitytoolkit.googleapis.com/v1/accounts:*', handleAccounts, 'auth'],
+  ['POST', '/securetoken.googleapis.com/v1/*', handleToken, 'auth'],
+  ['GET POST', '/password-reset', handlePasswordReset],
+  ['GET', '/verify-email', handleVerification],
+
+  ['POST', '/v0/b/*/o', handleUpload, 'upload'],
+  ['GET DELETE', '/v0/b/*/o/*', handleFile],
+
+  ['GET', '/maps/api/place/autocomplete/json', handleAutocomplete],
+  ['GET', '/maps/api/place/details/json', handleDetails],
+  ['GET', '/maps/api/geocode/json', handleGeocode],
+  ['GET', '/maps/api/distancematrix/json', handleDistances],
+  ['GET', '/tiles/*/*/*.png', handleTile],
+  ['GET', '/drawings/*.png', handleDrawing],
+
+  ['POST', '/graphql', handleGraphql],
+  ['GET PUT PATCH DELETE', '/**.json', handleDatabase],
+  ['POST', '/*/*/*', handleCallable, 'callable'],
+];
+
+const patternParts: Record<string, string> = { '**': '(.*)', '*': '([^/]+)', '.': '\\.' };
+
+const patternOf = (address: string): RegExp =>
+  new RegExp(`^${address.replace(/\*\*|[*.]/g, (part) => patternParts[part])}$`);
+
+const compiled = routes.map(([methods, address, handle, fault]) => ({
+  methods: methods.split(' '),
+  pattern: patternOf(address),
+  handle,
+  fault,
+}));
+
+/** The handler for a request, with what the stars in its address matched. */
+export function findRoute(method: string, address: string) {
+  for (const { methods, pattern, handle, fault } of compiled) {
+    const match = methods.includes(method) && pattern.exec(address);
+    if (match) return { handle, fault, params: match.slice(1).map(decodeURIComponent) };
+  }
+  return undefined;
+}

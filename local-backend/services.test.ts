@@ -1,0 +1,238 @@
+import {
+  createUserWithEmailAndPassword,
+  sendPasswordResetEmail,
+  signInWithCustomToken,
+  signInWithEmailAndPassword,
+  updatePassword,
+  updateProfile,
+} from 'firebase/auth';
+import { get } from 'firebase/database';
+import { getDownloadURL, ref, uploadBytes, uploadBytesResumable } from 'firebase/storage';
+import { afterAll, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
+import WebSocket from 'ws';
+import { settings } from '../src/settings';
+import { type Backend, startBackend } from './server';
+import { connect } from './testClient';
+
+let backend: Backend;
+beforeAll(async () => {
+  backend = await startBackend({ port: 0 });
+});
+beforeEach(async () => {
+  await fetch(`${backend.url}/reset`, { method: 'POST' });
+});
+afterAll(() => backend.stop());
+
+const alma = 'activo@example.com';
+const json = async (path: string) => (await fetch(`${backend.url}/${path}`)).json();
+
+describe('accounts', () => {
+  test.each([
+    { email: alma, password: 'wrong!', code: 'auth/invalid-credential' },
+    { email: 'nobody@example.com', password: 'tarvelio', code: 'auth/invalid-credential' },
+  ])('$email with "$password" is refused', async ({ email, password, code }) => {
+    const { auth } = await connect(backend);
+    await expect(signInWithEmailAndPassword(auth, email, password)).rejects.toMatchObject({ code });
+  });
+
+  test.each([
+    { email: 'ACTIVO@example.com', password: 'tarvelio', code: 'auth/email-already-in-use' },
+    { email: 'no address', password: 'tarvelio', code: 'auth/invalid-email' },
+    { email: 'new@example.com', password: 'short', code: 'auth/weak-password' },
+  ])('no account for $email with "$password"', async ({ email, password, code }) => {
+    const { auth } = await connect(backend);
+    await expect(createUserWithEmailAndPassword(auth, email, password)).rejects.toMatchObject({ code });
+  });
+
+  test('a new account keeps its profile, and its new password counts', async () => {
+    const { auth } = await connect(backend);
+    const { user } = await createUserWithEmailAndPassword(auth, 'new@example.com', 'first-one');
+    await updateProfile(user, { displayName: 'Nora' });
+    await updatePassword(user, 'second-one');
+    await user.getIdToken(true);
+    const again = await connect(backend);
+    await signInWithEmailAndPassword(again.auth, 'new@example.com', 'second-one');
+    expect(again.auth.currentUser).toMatchObject({ uid: user.uid, displayName: 'Nora' });
+    await expect(signInWithEmailAndPassword(auth, 'new@example.com', 'first-one')).rejects.toThrow();
+  });
+
+  test('the link in the reset mail sets a new password, once', async () => {
+    const { auth } = await connect(backend);
+    await expect(sendPasswordResetEmail(auth, 'nobody@example.com')).rejects.toMatchObject({
+      code: 'auth/user-not-found',
+    });
+    await sendPasswordResetEmail(auth, alma);
+    const [{ link, to }] = await json('mails');
+    expect(to).toBe(alma);
+    const send = (password: string) =>
+      fetch(link, { method: 'POST', body: new URLSearchParams({ password }) });
+    await send('short');
+    await send('brand-new');
+    await send('too-late');
+    await signInWithEmailAndPassword(auth, alma, 'brand-new');
+  });
+
+  test('a session can be carried on with a custom token', async () => {
+    const { customToken } = await (await connect(backend, alma)).call('rendererRequestLogAuth');
+    const { auth } = await connect(backend);
+    await signInWithCustomToken(auth, String(customToken));
+    expect(auth.currentUser?.email).toBe(alma);
+    await expect(signInWithCustomToken(auth, `${customToken}x`)).rejects.toThrow();
+  });
+});
+
+describe('files', () => {
+  test.each([
+    { how: 'at once', send: uploadBytes, size: 1000 },
+    { how: 'in pieces', send: uploadBytesResumable, size: 700_000 },
+  ])('uploaded $how come back as they were', async ({ send, size }) => {
+    const { storage } = await connect(backend, alma);
+    const bytes = Uint8Array.from({ length: size }, (_, index) => (index * 7) % 256);
+    const place = ref(storage, `media/año 1/${size}.jpg`);
+    await send(place, bytes, { contentType: 'image/jpeg' });
+    const response = await fetch(await getDownloadURL(place));
+    expect(response.headers.get('content-type')).toBe('image/jpeg');
+    expect(Buffer.from(await response.arrayBuffer()).equals(Buffer.from(bytes))).toBe(true);
+  });
+
+  test('need a sign-in to be uploaded', async () => {
+    const { storage } = await connect(backend);
+    await expect(uploadBytes(ref(storage, 'a'), new Uint8Array(1))).rejects.toMatchObject({
+      code: 'storage/unauthorized',
+    });
+  });
+});
+
+describe('saveMemberData', () => {
+  test('fills what is missing and keeps what is stored', async () => {
+    const { auth, call, member } = await connect(backend);
+    const { user } = await createUserWithEmailAndPassword(auth, 'new@example.com', 'password');
+    const save = (data: object) => call('saveMemberData', { uid: user.uid, email: user.email, ...data });
+    await save({ name: 'User name', phone: null });
+    await save({ name: 'Nora', phone: '+525500000099' });
+    await save({ name: 'User name', phone: null });
+    await save({ name: 'Other', phone: '1' });
+    const stored = { email: 'new@example.com', name: 'Nora', phone: '+525500000099' };
+    expect((await get(member(user.uid))).val()).toEqual(stored);
+  });
+
+  test('saves nobody else', async () => {
+    const { call } = await connect(backend, alma);
+    const saving = call('saveMemberData', { uid: 'demo-nuevo', name: 'x', email: 'x' });
+    await expect(saving).rejects.toMatchObject({ code: 'functions/permission-denied' });
+  });
+});
+
+describe('push messages', () => {
+  const message = {
+    title: 'Hola',
+    body: 'Texto',
+    appProcessId: 'p',
+    appProcessParams: { a: 1 },
+    displayNotification: true,
+  };
+
+  const device = (token: string) => {
+    const socket = new WebSocket(`${backend.url.replace('http', 'ws')}/push?token=${token}`);
+    const received: { title: string; background?: boolean }[] = [];
+    socket.on('message', (text) => {
+      const { data, background } = JSON.parse(text.toString());
+      received.push({ ...JSON.parse(data.notificationParams), background });
+    });
+    return {
+      received,
+      close: () => socket.close(),
+      opened: new Promise((resolve) => socket.on('open', resolve)),
+    };
+  };
+
+  test('reach a device at once, or when it is back', async () => {
+    const { call } = await connect(backend, alma);
+    await call('rendererUpdateCloudMessageToken', { messageToken: 'phone' });
+    const send = (title: string) =>
+      call('generateCloudMessage', { ...message, title, targetUserEmail: alma });
+    expect(await send('while away')).toEqual({ success: true, noTokensToSend: false });
+
+    const phone = device('phone');
+    await vi.waitFor(() => expect(phone.received).toHaveLength(1));
+    expect(phone.received[0]).toMatchObject({ title: 'while away', background: true, appId: settings.appId });
+    await send('at once');
+    await vi.waitFor(() => expect(phone.received).toHaveLength(2));
+    expect(phone.received[1]).toEqual({ ...phone.received[0], title: 'at once', background: undefined });
+    phone.close();
+  });
+
+  test('no longer reach a device that somebody else has signed in on', async () => {
+    for (const email of [alma, 'pendiente@example.com']) {
+      const { call } = await connect(backend, email);
+      await call('rendererUpdateCloudMessageToken', { messageToken: 'shared' });
+    }
+    const phone = device('shared');
+    await phone.opened;
+    const { call } = await connect(backend, alma);
+    const reply = await call('generateCloudMessage', { ...message, targetUserUid: 'demo-activo' });
+    expect(reply).toEqual({ success: true, noTokensToSend: true });
+    await call('generateCloudMessage', { ...message, title: 'to all', sendToAll: true });
+    await vi.waitFor(() => expect(phone.received.map(({ title }) => title)).toEqual(['to all']));
+    phone.close();
+  });
+
+  test('go to nobody unless somebody is named, and need a sender', async () => {
+    const { call } = await connect(backend, alma);
+    expect(await call('generateCloudMessage', message)).toMatchObject({ success: false });
+    const anonymous = await connect(backend);
+    const sending = anonymous.call('generateCloudMessage', { ...message, sendToAll: true });
+    await expect(sending).rejects.toMatchObject({ code: 'functions/unauthenticated' });
+    expect(await anonymous.call('rendererUpdateCloudMessageToken', { messageToken: 'x' })).toMatchObject({
+      errorCode: 'NO_USER_AUTHENTICATED',
+    });
+    expect(await json('messages')).toEqual([]);
+  });
+});
+
+test('the search index follows the request, on the server', async () => {
+  const { call } = await connect(backend, alma);
+  const run = (id: string) =>
+    call('executeAppProcess', { appProcessId: 'appp_4Ucd65UnprxaUAJzcMJMBT', entryVars: { id } });
+  expect(await run('demo-activo')).toEqual({ callbackKey: 'Exito' });
+  expect(await run('nobody')).toEqual({ callbackKey: 'Error' });
+  const unknown = call('executeAppProcess', { appProcessId: 'other' });
+  await expect(unknown).rejects.toMatchObject({ code: 'functions/not-found' });
+});
+
+test('pages of other sites get nothing', async () => {
+  const headers = { Origin: 'https://example.com', Authorization: 'Bearer owner' };
+  expect((await fetch(`${backend.url}/.json`, { headers })).status).toBe(403);
+  expect((await fetch(`${backend.url}/reset`, { method: 'POST', headers })).status).toBe(403);
+  const socket = new WebSocket(`${backend.url.replace('http', 'ws')}/.ws?v=5`, { headers });
+  expect(String(await new Promise((resolve) => socket.on('error', resolve)))).toMatch(/401/);
+});
+
+test.each([
+  { kind: 'callable', match: 'saveMemberData', mode: 'refuse', code: 'functions/permission-denied' },
+  { kind: 'callable', match: 'saveMemberData', mode: 'drop', code: 'functions/internal' },
+])('a callable fails on demand: $mode', async ({ code, ...fault }) => {
+  const { call } = await connect(backend, alma);
+  await fetch(`${backend.url}/faults`, { method: 'POST', body: JSON.stringify({ ...fault, times: 1 }) });
+  await expect(call('saveMemberData', { uid: 'demo-activo' })).rejects.toMatchObject({ code });
+  await call('saveMemberData', { uid: 'demo-activo' });
+});
+
+test('an address is found by its words, by its id and by a point near it', async () => {
+  const { predictions } = await json(
+    'maps/api/place/autocomplete/json?input=amsterdam+hipo&components=country:MX',
+  );
+  expect(predictions).toHaveLength(1);
+  const { result } = await json(`maps/api/place/details/json?place_id=${predictions[0].place_id}`);
+  expect(result.formatted_address).toBe(predictions[0].description);
+  const { lat, lng } = result.geometry.location;
+  const { results } = await json(`maps/api/geocode/json?&latlng=${lat},${lng}&key=x`);
+  expect(results[0].formatted_address).toBe(predictions[0].description);
+  const abroad = await json('maps/api/place/autocomplete/json?input=amsterdam&components=country:PE');
+  expect(abroad.status).toBe('ZERO_RESULTS');
+  const { rows } = await json(
+    `maps/api/distancematrix/json?origins=19.4189,-99.1607&destinations=${lat},%20${lng}`,
+  );
+  expect(rows[0].elements[0].distance.value).toBeGreaterThan(1000);
+  expect(rows[0].elements[0].distance.value).toBeLessThan(3000);
+});

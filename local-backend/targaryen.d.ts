@@ -1,0 +1,11 @@
+/** The part of the rule evaluator that the backend uses; the package has no types. */
+declare module 'targaryen' {
+  interface Result {
+    allowed: boolean;
+  }
+  interface Ruleset {
+    tryRead(path: string, data: object, options: { now: number }): Result;
+    tryWrite(path: string, data: object, newData: object, newValue: unknown): Result;
+  }
+  export function ruleset(definition: object): Ruleset;
+}

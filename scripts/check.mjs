@@ -1,0 +1,30 @@
+import { spawn } from 'node:child_process';
+import { installMissing, root } from './tools.mjs';
+
+/** `npm run check`: all that needs no browser, at the same time. */
+
+installMissing();
+
+const checks = {
+  'types, phone': ['tsc', '--noEmit', '-p', 'tsconfig.json'],
+  'types, browser': ['tsc', '--noEmit', '-p', 'tsconfig.web.json'],
+  lint: ['biome', 'check'],
+  tests: ['vitest', 'run'],
+};
+
+const results = await Promise.all(
+  Object.entries(checks).map(
+    ([name, command]) =>
+      new Promise((resolve) => {
+        const child = spawn('npx', command, { cwd: root, env: { ...process.env, FORCE_COLOR: '1' } });
+        let output = '';
+        for (const stream of [child.stdout, child.stderr]) stream.on('data', (text) => (output += text));
+        child.on('exit', (code) => {
+          console.log(`${code === 0 ? '✓' : '✗'} ${name}`);
+          if (code !== 0 || name === 'tests') console.log(output);
+          resolve(code === 0);
+        });
+      }),
+  ),
+);
+process.exit(results.every(Boolean) ? 0 : 1);

@@ -1,0 +1,111 @@
+import { spawn, spawnSync } from 'node:child_process';
+import { existsSync, statSync } from 'node:fs';
+import { createServer } from 'node:net';
+
+/** What the scripts of this folder share. Plain Node.js: they run before anything is installed. */
+
+export const root = new URL('..', import.meta.url).pathname;
+export const appPort = Number(process.env.PORT || 8081);
+export const backendPort = Number(process.env.BACKEND_PORT || 9000);
+
+export const environment = {
+  ...process.env,
+  EXPO_NO_TELEMETRY: '1',
+  EXPO_OFFLINE: '1',
+  BACKEND_PORT: String(backendPort),
+  EXPO_PUBLIC_BACKEND_URL: process.env.EXPO_PUBLIC_BACKEND_URL || `http://127.0.0.1:${backendPort}`,
+};
+
+/** Installs the packages where they are missing or older than their list. */
+export function installMissing() {
+  const installed = `${root}node_modules/.package-lock.json`;
+  const wanted = `${root}package-lock.json`;
+  if (existsSync(installed) && statSync(installed).mtimeMs >= statSync(wanted).mtimeMs) return;
+  console.log('Installing packages…');
+  run('npm', ['ci', '--no-audit', '--no-fund']);
+}
+
+export function run(command, args, options = {}) {
+  const { status, signal } = spawnSync(command, args, {
+    cwd: root,
+    stdio: 'inherit',
+    env: environment,
+    ...options,
+  });
+  if (status !== 0) process.exit(status ?? (signal ? 1 : 0));
+}
+
+export async function portIsFree(port) {
+  return new Promise((resolve) => {
+    const server = createServer();
+    server.once('error', () => resolve(false));
+    server.listen(port, '127.0.0.1', () => server.close(() => resolve(true)));
+  });
+}
+
+export async function requirePorts(ports) {
+  for (const [setting, port] of Object.entries(ports)) {
+    if (await portIsFree(port)) continue;
+    console.error(`Port ${port} is taken. Stop what uses it, or choose another: ${setting}=<port> npm run …`);
+    process.exit(1);
+  }
+}
+
+const running = [];
+
+/** Starts a program that lives until this one ends; when it ends by itself, everything does. */
+export function start(command, args, options = {}) {
+  const child = spawn(command, args, {
+    cwd: root,
+    stdio: 'inherit',
+    env: environment,
+    detached: true,
+    ...options,
+  });
+  running.push(child);
+  child.on('exit', (code) => stop(code ?? 1));
+  return child;
+}
+
+let stopping = false;
+
+export function stop(code = 0) {
+  if (stopping) return;
+  stopping = true;
+  for (const child of running) {
+    try {
+      process.kill(-child.pid, 'SIGTERM');
+    } catch {
+      // It has ended already.
+    }
+  }
+  process.exit(code);
+}
+
+for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, () => stop());
+
+export async function answers(url, seconds = 60) {
+  for (const end = Date.now() + seconds * 1000; Date.now() < end; ) {
+    const response = await fetch(url).catch(() => undefined);
+    if (response?.ok) return response;
+    await new Promise((resolve) => setTimeout(resolve, 200));
+  }
+  throw new Error(`Nothing answers at ${url}`);
+}
+
+export const startBackend = () => start(process.execPath, ['--import', 'tsx', 'local-backend/main.ts']);
+
+export async function welcome() {
+  const { accounts = [] } = await (await answers(`http://127.0.0.1:${backendPort}`)).json();
+  console.log(`
+  The app:      http://localhost:${appPort}
+  The backend:  http://127.0.0.1:${backendPort}
+
+  Demo accounts (password "tarvelio"):
+${accounts.map(({ email, description }) => `    ${email.padEnd(26)} ${description}`).join('\n')}
+
+  Start the demo data afresh: npm run demo:reset
+  Play the clients and the administrators: npm run peer
+  Ctrl-C ends both.
+`);
+}

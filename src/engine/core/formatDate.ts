@@ -1,0 +1,15 @@
+import moment from 'moment';
+import 'moment/locale/es';
+
+/** Weeks start on Monday and week 01 holds 4 January: the keys that the clients' app writes. */
+moment.updateLocale('es', { week: { dow: 1, doy: 4 } });
+
+/**
+ * A date in the patterns of the definition ("x" for milliseconds, "MMYYYY",
+ * "wwYYYY", "dddd DD"). A value that does not fit the pattern gives "Invalid date".
+ */
+export function formatDate(value: unknown, fromPattern: string, toPattern: string): string {
+  const input =
+    typeof value === 'number' || value instanceof Date ? moment(value) : moment(String(value), fromPattern);
+  return input.locale('es').format(toPattern);
+}
