@@ -1,0 +1,41 @@
+import { expect, test, vi } from 'vitest';
+import { fitInto } from './imageSize';
+import { shareRequest, withTimeLimit } from './sharedRequest';
+
+const photo = { width: 4000, height: 3000 };
+const sizes: [typeof photo, typeof photo, typeof photo][] = [
+  [photo, { width: 500, height: 500 }, { width: 500, height: 375 }],
+  [photo, { width: 4000, height: 300 }, { width: 400, height: 300 }],
+  [
+    { width: 100, height: 50 },
+    { width: 500, height: 500 },
+    { width: 100, height: 50 },
+  ],
+  [
+    { width: 5000, height: 2 },
+    { width: 500, height: 500 },
+    { width: 500, height: 1 },
+  ],
+];
+test.each(sizes)('%j fits into %j as %j', (image, box, size) => {
+  expect(fitInto(image, box)).toEqual(size);
+});
+
+test('no image fits into a box without size', () => {
+  expect(() => fitInto(photo, { width: 0, height: 500 })).toThrow("Can't make an image of 0 x 500 px");
+});
+
+test('callers share a running request, and the next one asks anew', async () => {
+  const request = vi.fn(async (name: string) => name);
+  const ask = shareRequest(request);
+  expect(await Promise.all([ask('first'), ask('second')])).toEqual(['first', 'first']);
+  expect(await ask('third')).toBe('third');
+  request.mockRejectedValueOnce(new Error('No position'));
+  await expect(ask('fourth')).rejects.toThrow('No position');
+  expect(await ask('fifth')).toBe('fifth');
+});
+
+test('a request that is never answered fails in the end', async () => {
+  await expect(withTimeLimit(new Promise(() => {}), 10, 'Too late')).rejects.toThrow('Too late');
+  expect(await withTimeLimit(Promise.resolve('answer'), 10, 'Too late')).toBe('answer');
+});

@@ -1,0 +1,25 @@
+/**
+ * Callers that ask while an answer is still awaited get that same answer: two
+ * steps that want the position must not make the system ask the user twice.
+ */
+export function shareRequest<Options, Result>(request: (options: Options) => Promise<Result>) {
+  let running: Promise<Result> | undefined;
+  return (options: Options): Promise<Result> => {
+    running ??= request(options).finally(() => {
+      running = undefined;
+    });
+    return running;
+  };
+}
+
+export function withTimeLimit<Result>(
+  work: Promise<Result>,
+  milliseconds: number,
+  message: string,
+): Promise<Result> {
+  let timer: ReturnType<typeof setTimeout>;
+  const limit = new Promise<never>((_, reject) => {
+    timer = setTimeout(() => reject(new Error(message)), milliseconds);
+  });
+  return Promise.race([work, limit]).finally(() => clearTimeout(timer));
+}
