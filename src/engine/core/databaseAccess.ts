@@ -1,0 +1,16 @@
+/** An empty key would address the record above. */
+export function ensureDatabasePath(path: string): void {
+  if (path.split('/').includes('')) throw new Error(`Invalid database path [${path}]`);
+}
+
+const answerLimit = 20_000;
+
+/**
+ * Without a connection the database keeps its answer back until there is one.
+ * The user must not stand before a page loader for so long. An answer that comes
+ * after all is still handed on: the page may be waiting for it.
+ */
+export function failAfterLimit(message: string, onError: (error: Error) => void): { stop(): void } {
+  const timer = setTimeout(() => onError(new Error(message)), answerLimit);
+  return { stop: () => clearTimeout(timer) };
+}

@@ -1,0 +1,168 @@
+import { afterAll, afterEach, expect, test } from 'vitest';
+import type { Fault } from '../../../../local-backend/faults';
+import { startBackend } from '../../../../local-backend/server';
+import { noMessaging } from '../../../platform/connectFirebase';
+import type { SocialSignIn } from '../../../platform/contracts';
+import type { Outcome } from '../callStep';
+import type { FunctionType } from '../contract';
+import { buildMemoryStore, startEngine } from '../engineFixture';
+import { changeMyPassword } from './changeMyPassword';
+import { forgetPassword } from './forgetPassword';
+import { isCurrentUserEmailVerified } from './isCurrentUserEmailVerified';
+import { isLoggedIn } from './isLoggedIn';
+import { loginWithFacebook } from './loginWithFacebook';
+import { loginWithGoogle } from './loginWithGoogle';
+import { logout } from './logout';
+import { signIn } from './signIn';
+
+const secureStore = buildMemoryStore();
+const socialSignIn: SocialSignIn = {
+  google: () => Promise.reject(new Error('not here')),
+  facebook: () => Promise.reject(new Error('not here')),
+  signOut: async () => {},
+};
+let hasDeviceToken = true;
+const messaging = {
+  ...noMessaging,
+  deleteToken: async () => {
+    hasDeviceToken = false;
+  },
+};
+
+const backend = await startBackend({ port: 0 });
+const engine = await startEngine({
+  backendUrl: backend.url,
+  messaging,
+  pages: { signIn: { controls: [{ id: 'password', tag: 'ionitem', value: '' }] } },
+});
+const { root } = engine;
+const auth = root.firebase.auth();
+afterEach(async () => {
+  // A profile still on its way would be reported as refused.
+  await root.loadFirebaseUserInfo();
+  await auth.signOut();
+  await fetch(`${backend.url}/faults`, { method: 'DELETE' });
+});
+afterAll(async () => {
+  await engine.stop();
+  await backend.stop();
+});
+
+const strike = (fault: Fault) =>
+  fetch(`${backend.url}/faults`, { method: 'POST', body: JSON.stringify(fault) });
+const signUp = (account: object) => engine.call(signIn(secureStore), { ...account });
+const ana = { email: 'ana@example.com', password: 'secreto', name: 'Ana' };
+
+test('a new professional is signed in, and known by the name given', async () => {
+  expect((await signUp({ ...ana, phone: '55' })).outcomes).toEqual([['sucessProcess']]);
+  expect(root.userInfo).toMatchObject({ name: 'Ana', phone: '55', email: ana.email });
+  await auth.signOut();
+  expect((await signUp(ana)).outcomes).toEqual([['userAlreadySignedIn', 'User is already registered']]);
+});
+
+test('a sign-up that broke off after the account was made can be tried again', async () => {
+  const eva = { ...ana, email: 'Eva@example.com', name: 'Eva' };
+  await strike({ kind: 'callable', match: 'saveMemberData', mode: 'refuse', times: 1 });
+  expect((await signUp(eva)).outcomes).toEqual([['errorProcess', expect.stringContaining('PERMISSION')]]);
+  // Another password would later not open the account, so it must not seem accepted.
+  expect((await signUp({ ...eva, password: 'distinto' })).outcomes[0][0]).toBe('userAlreadySignedIn');
+  expect((await signUp(eva)).outcomes).toEqual([['sucessProcess']]);
+  expect(root.userInfo?.name).toBe('Eva');
+});
+
+test.each([
+  [{ name: '' }, 'Not all required params are added'],
+  [{ email: undefined }, 'Not all required params are added'],
+  [{ phone: 55 }, 'The phone number can only be a string'],
+  [{ password: 'cinco' }, 'Not all required params are valid'],
+  [{ email: 'ana.example.com' }, 'Not all required params are valid'],
+])('a sign-up with %o is refused', async (change, message) => {
+  expect((await signUp({ ...ana, ...change })).outcomes).toEqual([['errorProcess', message]]);
+  expect(auth.currentUser).toBeNull();
+});
+
+test('signing out leaves nothing for the next person', async () => {
+  await auth.signInWithEmailAndPassword('activo@example.com', 'tarvelio');
+  await root.loadFirebaseUserInfo();
+  await secureStore.set('sessiontokens:apps', JSON.stringify({ [String(root.getAppId())]: 'a', other: 'b' }));
+  root.updateControlById({ control: { id: 'password' }, dataToUpdate: { value: 'tarvelio' } });
+
+  expect((await engine.call(logout({ socialSignIn, secureStore }))).outcomes).toEqual([['successProcess']]);
+  expect(auth.currentUser).toBeNull();
+  expect(root.userInfo?.name ?? null).toBeNull();
+  expect(root.getControlById('password')?.value).toBe('');
+  expect(hasDeviceToken).toBe(false);
+  expect(await secureStore.get('sessiontokens:apps')).toBe('{"other":"b"}');
+});
+
+test('without a connection to the push service people can still sign out', async () => {
+  await auth.signInWithEmailAndPassword('activo@example.com', 'tarvelio');
+  await root.loadFirebaseUserInfo();
+  const { deleteToken } = messaging;
+  messaging.deleteToken = () => Promise.reject(new Error('offline'));
+  const { outcomes } = await engine.call(logout({ socialSignIn, secureStore }));
+  messaging.deleteToken = deleteToken;
+  expect(outcomes).toEqual([['successProcess']]);
+});
+
+test.each<[who: string | undefined, type: FunctionType, inputs: object, outcome: Outcome]>([
+  ['activo', isLoggedIn, {}, ['isLoggedIn', expect.objectContaining({ email: 'activo@example.com' })]],
+  [undefined, isLoggedIn, {}, ['isNotLoggedIn']],
+  ['activo', isCurrentUserEmailVerified, {}, ['isNotVerified']],
+  [undefined, isCurrentUserEmailVerified, {}, ['userIsNotLoggedIn']],
+  [undefined, changeMyPassword, {}, ['errorProcess', 'No user is logged in']],
+  ['nuevo', changeMyPassword, {}, ['errorProcess', 'No new password was supplied']],
+  ['nuevo', changeMyPassword, { newPassword: 'abc' }, ['errorProcess', expect.stringContaining('weak')]],
+  ['nuevo', changeMyPassword, { newPassword: 'tarvelio2' }, ['successProcess']],
+  [undefined, forgetPassword, { email: 'activo@example.com' }, ['successProcess']],
+  [
+    undefined,
+    forgetPassword,
+    { email: 'nadie@example.com' },
+    ['noEmailFound', 'User with email nadie@example.com not found'],
+  ],
+  [undefined, forgetPassword, {}, ['errorProcess', 'Email is invalid']],
+  [undefined, logout({ socialSignIn, secureStore }), {}, ['successProcess']],
+])('%s: %o with %o', async (who, type, inputs, outcome) => {
+  if (who) await auth.signInWithEmailAndPassword(`${who}@example.com`, 'tarvelio');
+  expect((await engine.call(type, { ...inputs })).outcomes).toEqual([outcome]);
+});
+
+test('a reset mail that could not be asked for answers with the reason', async () => {
+  await strike({ kind: 'auth', match: 'sendOobCode', mode: 'drop' });
+  const { outcomes } = await engine.call(forgetPassword, { email: 'activo@example.com' });
+  expect(outcomes).toEqual([['errorProcess', expect.stringContaining('network')]]);
+});
+
+test('steps get the user without the session', async () => {
+  await auth.signInWithEmailAndPassword('activo@example.com', 'tarvelio');
+  const [[, user]] = (await engine.call(isLoggedIn)).outcomes;
+  expect(JSON.stringify(user)).not.toMatch(/token/i);
+  expect(Object.values(user as object).some((value) => typeof value === 'function')).toBe(false);
+});
+
+const failing = (error: unknown) => ({
+  secureStore,
+  socialSignIn: {
+    ...socialSignIn,
+    google: () => Promise.reject(error),
+    facebook: () => Promise.reject(error),
+  },
+});
+const broken = new Error('broken');
+
+test.each<[build: typeof loginWithGoogle | typeof loginWithFacebook, error: unknown, outcome: Outcome]>([
+  [loginWithGoogle, { code: 'cancelled' }, ['signInCancelled', 'You cancel de login operation']],
+  [loginWithGoogle, { code: 'inProgress' }, ['inProgress', 'The login operation is already in process']],
+  [
+    loginWithGoogle,
+    { code: 'playServicesNotAvailable' },
+    ['PlayServicesNotAvailable', 'Play services are not available or outdated'],
+  ],
+  [loginWithGoogle, broken, ['errorProcess', broken]],
+  [loginWithFacebook, { code: 'cancelled' }, ['signInCancelled', 'User cancelled request']],
+  [loginWithFacebook, broken, ['errorProcess', 'Error: broken']],
+  [loginWithFacebook, 'broken', ['errorProcess', 'Unknown error']],
+])('%o that fails with %o', async (build, error, outcome) => {
+  expect((await engine.call(build(failing(error)))).outcomes).toEqual([outcome]);
+});

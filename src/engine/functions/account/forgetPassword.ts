@@ -1,0 +1,37 @@
+import type { Processor } from '../../core/processorTypes';
+import { valueIsRecord, valueIsString } from '../../core/values';
+import type { FunctionType } from '../contract';
+import { getEnsuredAppIdFromProcessor, getEnsuredProjectIdFromProcessor } from '../ids';
+
+/**
+ * Asks for the password-reset mail. An address without an account has an
+ * outcome of its own, so that a page can answer it in its own words.
+ */
+export const forgetPassword: FunctionType<
+  'email',
+  'successProcess' | 'noEmailFound' | 'errorProcess'
+> = async ({ functionId, entryVars: { email }, callbacks, executeProcesses, processor }) => {
+  if (!valueIsString(email)) {
+    return executeProcesses(functionId, callbacks.errorProcess, 'Email is invalid');
+  }
+  try {
+    if (processor.root.isInDevelopment) await resetInPreview(processor, email);
+    else await processor.root.firebase.auth().sendPasswordResetEmail(email);
+  } catch (error) {
+    const { code, message } = error as { code?: string; message: string };
+    return code === 'auth/user-not-found'
+      ? executeProcesses(functionId, callbacks.noEmailFound, `User with email ${email} not found`)
+      : executeProcesses(functionId, callbacks.errorProcess, message);
+  }
+  return executeProcesses(undefined, callbacks.successProcess);
+};
+
+/** A previewed app has accounts of its own, which the cloud looks after. */
+async function resetInPreview(processor: Processor, email: string): Promise<void> {
+  const reply = await processor.root.cloud.renderForgetPassword({
+    projectId: getEnsuredProjectIdFromProcessor('forgetPassword', processor),
+    appId: getEnsuredAppIdFromProcessor('forgetPassword', processor),
+    email,
+  });
+  if (!valueIsRecord(reply) || !reply.success) throw new Error('Something went wrong');
+}

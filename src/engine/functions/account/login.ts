@@ -1,0 +1,65 @@
+import type { Processor } from '../../core/processorTypes';
+import { valueIsRecord } from '../../core/values';
+import type { FunctionType } from '../contract';
+import { getEnsuredAppIdFromProcessor, getEnsuredProjectIdFromProcessor } from '../ids';
+import { registerAppMember } from './registerAppMember';
+
+interface Options {
+  /** Keeps the session's token; only in the build that previews apps. */
+  onUserLoggedInDevelopment?: (app: { appId: string }) => Promise<void>;
+}
+
+/** Signs in with e-mail and password. */
+export const buildAppLogin =
+  ({
+    onUserLoggedInDevelopment,
+  }: Options = {}): FunctionType<
+    'email' | 'password',
+    'successProcess' | 'invalidCredentials' | 'errorProcess'
+  > =>
+  async ({ functionId, entryVars: { email, password }, callbacks, executeProcesses, processor }) => {
+    const { root } = processor;
+    if (typeof email !== 'string' || typeof password !== 'string' || !email || !password) {
+      return executeProcesses(functionId, callbacks.errorProcess, 'Email and password are required.');
+    }
+    try {
+      if (root.isInDevelopment) {
+        const refusal = await signInToPreview({ email, password, processor });
+        if (refusal) {
+          const outcome = refusal.invalidCredentials ? callbacks.invalidCredentials : callbacks.errorProcess;
+          return executeProcesses(functionId, outcome, refusal.error);
+        }
+      } else {
+        await root.firebase.auth().signInWithEmailAndPassword(email, password);
+      }
+      const appId = getEnsuredAppIdFromProcessor('appLogin', processor);
+      const projectId = getEnsuredProjectIdFromProcessor('appLogin', processor);
+      await registerAppMember({ appId, projectId, processor });
+      if (root.isInDevelopment) await onUserLoggedInDevelopment?.({ appId });
+    } catch (error) {
+      return executeProcesses(functionId, callbacks.errorProcess, (error as Error).message);
+    }
+    return executeProcesses(undefined, callbacks.successProcess);
+  };
+
+/** A previewed app has accounts of its own, which the cloud checks. Gives the refusal, if there is one. */
+async function signInToPreview({
+  email,
+  password,
+  processor,
+}: {
+  email: string;
+  password: string;
+  processor: Processor;
+}) {
+  const result = await processor.root.cloud.rendererLogIn({
+    projectId: getEnsuredProjectIdFromProcessor('appLogin', processor),
+    appId: getEnsuredAppIdFromProcessor('appLogin', processor),
+    email,
+    password,
+  });
+  const answer = valueIsRecord(result) ? result : {};
+  if (!answer.success || typeof answer.customToken !== 'string' || !answer.customToken) return answer;
+  await processor.root.firebase.auth().signInWithCustomToken(answer.customToken);
+  return undefined;
+}

@@ -1,0 +1,46 @@
+import { valueIsRecord } from '../../core/values';
+import type { FunctionType } from '../contract';
+import type { Device } from '../device';
+import { getEnsuredAppIdFromProcessor, getEnsuredProjectIdFromProcessor } from '../ids';
+import { registerAppMember } from './registerAppMember';
+import { saveClientAppTokenInPreviewer } from './sessionTokens';
+import { signInToFirebaseWithGoogle } from './socialSessions';
+
+export const loginWithGoogle =
+  ({
+    socialSignIn,
+    secureStore,
+  }: Pick<Device, 'socialSignIn' | 'secureStore'>): FunctionType<
+    never,
+    'successProcess' | 'signInCancelled' | 'inProgress' | 'PlayServicesNotAvailable' | 'errorProcess'
+  > =>
+  async ({ functionId, callbacks, executeProcesses, processor }) => {
+    const { firebase, isInDevelopment } = processor.root;
+    try {
+      const appId = getEnsuredAppIdFromProcessor('loginWithGoogle', processor);
+      const projectId = getEnsuredProjectIdFromProcessor('loginWithGoogle', processor);
+      await signInToFirebaseWithGoogle(socialSignIn, firebase)();
+      await registerAppMember({ appId, projectId, processor });
+      if (isInDevelopment) await saveClientAppTokenInPreviewer(secureStore, firebase)({ appId });
+    } catch (error) {
+      switch (valueIsRecord(error) && error.code) {
+        case 'cancelled':
+          return executeProcesses(functionId, callbacks.signInCancelled, 'You cancel de login operation');
+        case 'inProgress':
+          return executeProcesses(
+            functionId,
+            callbacks.inProgress,
+            'The login operation is already in process',
+          );
+        case 'playServicesNotAvailable':
+          return executeProcesses(
+            functionId,
+            callbacks.PlayServicesNotAvailable,
+            'Play services are not available or outdated',
+          );
+        default:
+          return executeProcesses(functionId, callbacks.errorProcess, error);
+      }
+    }
+    return executeProcesses(undefined, callbacks.successProcess);
+  };

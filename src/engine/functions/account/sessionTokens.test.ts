@@ -1,0 +1,25 @@
+import { expect, test } from 'vitest';
+import type { FirebaseServices } from '../../../platform/contracts';
+import { buildMemoryStore } from '../engineFixture';
+import { appTokensKey, readAppToken, removeAppToken, saveClientAppTokenInPreviewer } from './sessionTokens';
+
+const cloudGiving = (customToken: string) =>
+  ({
+    functions: () => ({ httpsCallable: () => async () => ({ data: { customToken } }) }),
+  }) as unknown as FirebaseServices;
+
+test('an app gets its token back, and the other apps keep theirs', async () => {
+  const store = buildMemoryStore();
+  await saveClientAppTokenInPreviewer(store, cloudGiving('one'))({ appId: 'app_1' });
+  await saveClientAppTokenInPreviewer(store, cloudGiving('two'))({ appId: 'app_2' });
+  expect(await readAppToken(store)('app_1')).toBe('one');
+  await removeAppToken(store)('app_1');
+  expect(await readAppToken(store)('app_1')).toBeUndefined();
+  expect(await readAppToken(store)('app_2')).toBe('two');
+});
+
+test('without a token nothing is written', async () => {
+  const store = buildMemoryStore();
+  await saveClientAppTokenInPreviewer(store, cloudGiving(''))({ appId: 'app_1' });
+  expect(await store.get(appTokensKey)).toBeNull();
+});

@@ -1,0 +1,12 @@
+import type { AuthUser } from '../../../platform/contracts';
+
+/** What steps may read of the signed-in user. The user object itself also holds the session's refresh token. */
+export const userRecord = ({
+  uid,
+  email,
+  emailVerified,
+  displayName,
+  phoneNumber,
+  photoURL,
+  providerData,
+}: AuthUser) => ({ uid, email, emailVerified, displayName, phoneNumber, photoURL, providerData });

@@ -1,0 +1,29 @@
+import { valueIsString } from '../../core/values';
+import { getColorText } from '../../render/palette';
+import { getControlsColorSpecificationByString } from '../colors';
+import type { FunctionType } from '../contract';
+
+/** Replaces the base colours that all shades of the app come from. */
+export const setPaletteColors: FunctionType<'primaryColor' | 'secondaryColor', 'onSuccess' | 'onError'> = ({
+  functionId,
+  entryVars: { primaryColor, secondaryColor },
+  callbacks,
+  executeProcesses,
+  processor: { root },
+}) => {
+  const fail = (message: string) => executeProcesses(functionId, callbacks.onError, message);
+  if (!valueIsString(primaryColor)) return fail('Primary color is not valid');
+  if (!valueIsString(secondaryColor)) return fail('Secondary color is not valid');
+  const primary = getControlsColorSpecificationByString(primaryColor);
+  const secondary = getControlsColorSpecificationByString(secondaryColor);
+  if (!primary || !secondary) return fail('Colors is not valid');
+
+  // Both come from the present palette, also where one names a shade of the other.
+  const shadeBases = root.getBuildOrders()?.palette?.shadeBases ?? {};
+  root.updateApplicationPaletteColors({
+    primary: getColorText(primary, shadeBases),
+    secondary: getColorText(secondary, shadeBases),
+    black: 'black',
+  });
+  return executeProcesses(functionId, callbacks.onSuccess, { primaryColor, secondaryColor });
+};

@@ -1,0 +1,219 @@
+import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { type Backend, startBackend } from '../../../../local-backend/server';
+import { connectFirebase } from '../../../platform/connectFirebase';
+import { dataRoot, settings } from '../../../settings';
+import { databaseCore } from '../../core/databaseCore';
+import type { UnknownRecord } from '../../core/model';
+import { callStep, type Outcome } from '../callStep';
+import type { FunctionType } from '../contract';
+import { deleteDataDB } from './deleteDataDB';
+import { getDataDB } from './getDataDB';
+import { setDataDB } from './setDataDB';
+import { setDataDbDirect } from './setDataDbDirect';
+
+const own = { 'Profesional id': 'demo-activo', Status: 'Confirmada' };
+const appointments = { c1: own, c2: { 'Profesional id': 'somebody else' } };
+
+let backend: Backend;
+let firebase: ReturnType<typeof connectFirebase>;
+let core: ReturnType<typeof databaseCore>;
+
+beforeAll(async () => {
+  backend = await startBackend({ port: 0 });
+  firebase = connectFirebase({ backendUrl: backend.url, name: 'database steps' });
+  await firebase.auth().signInWithEmailAndPassword('activo@example.com', 'tarvelio');
+  core = databaseCore({ database: firebase.database(), getDatabaseCache: () => [] });
+});
+const stored = () => firebase.database().ref(`${dataRoot}/Citas`);
+beforeEach(() => stored().set(appointments));
+afterEach(() => core.cleanListeners());
+afterAll(async () => {
+  await firebase.close();
+  await backend.stop();
+});
+
+const call = (
+  type: FunctionType,
+  inputs: UnknownRecord,
+  projectId: string | undefined = settings.projectId,
+) =>
+  callStep(type, inputs, {
+    root: { databaseCore: core, getProjectId: () => projectId, isInDevelopment: false },
+  });
+
+const refuse = (kind: 'read' | 'write') =>
+  fetch(`${backend.url}/faults`, {
+    method: 'POST',
+    body: JSON.stringify({ kind, match: 'Citas', mode: 'refuse', times: 1 }),
+  });
+
+const failedRead = (message: unknown): Outcome[] => [
+  ['errorProcess', message],
+  ['onEnd', undefined],
+];
+const byProfessional = { pathOnDb: ['Citas'], orderBy: 'Profesional id' };
+
+test.each<[string, UnknownRecord, Outcome[]]>([
+  [
+    'a value',
+    { pathOnDb: ['Citas', 'c1', 'Status'] },
+    [
+      ['successProcess', 'Confirmada'],
+      ['onEnd', 'Confirmada'],
+    ],
+  ],
+  [
+    'nothing',
+    { pathOnDb: ['Citas', 'c9'] },
+    [
+      ['onNoData', null],
+      ['onEnd', null],
+    ],
+  ],
+  [
+    'the records that fit the filter',
+    { ...byProfessional, filter: 'demo-activo' },
+    [
+      ['successProcess', { c1: own }],
+      ['onEnd', { c1: own }],
+    ],
+  ],
+  [
+    'nobody’s records for an empty text',
+    { ...byProfessional, filter: '' },
+    [
+      ['onNoData', null],
+      ['onEnd', null],
+    ],
+  ],
+  [
+    'nothing without the filter’s value',
+    { ...byProfessional, filter: undefined },
+    failedRead('The filter has no value'),
+  ],
+  [
+    'nothing without the field to compare',
+    { pathOnDb: ['Citas'], filter: 'demo-activo' },
+    failedRead('orderBy is required when the filter is in use'),
+  ],
+  [
+    'nothing for a missing id: the path would lead to all records',
+    { pathOnDb: ['Citas', undefined] },
+    failedRead('The path has missing, null or empty values: /Citas/undefined'),
+  ],
+])('reads %s', async (_, inputs, outcomes) => {
+  expect((await call(getDataDB, inputs)).outcomes).toEqual(outcomes);
+});
+
+test('a refused read ends too', async () => {
+  await refuse('read');
+  const { outcomes } = await call(getDataDB, { pathOnDb: ['Citas', 'c1'] });
+  expect(outcomes).toEqual(failedRead(expect.stringMatching(/denied/i)));
+});
+
+test('a live read answers at each change', async () => {
+  const { outcomes } = await call(getDataDB, { pathOnDb: ['Citas', 'c1', 'Status'], isRealTime: true });
+  await stored().child('c1').remove();
+  await vi.waitFor(() =>
+    expect(outcomes.slice(2)).toEqual([
+      ['onNoData', null],
+      ['onEnd', null],
+    ]),
+  );
+});
+
+const wrongPaths = 'Paths must not have undefined, null or empty values. These paths are wrong: \n ';
+
+test.each<{ type: FunctionType; inputs: UnknownRecord; outcomes: Outcome[]; changes?: UnknownRecord }>([
+  {
+    type: setDataDB,
+    inputs: {
+      updates: [
+        ['Citas', 'c1', { Status: 'Cancelada' }],
+        ['Citas', 'c3', 0, 'x'],
+      ],
+    },
+    outcomes: [['sucessProcess'], ['onEnd']],
+    changes: { c1: { ...own, Status: 'Cancelada' }, c3: ['x'] },
+  },
+  {
+    type: setDataDB,
+    inputs: {
+      updates: [
+        ['Citas', 'c1', 'x'],
+        ['Citas', '', 'x'],
+        ['Citas', undefined, 'Status', 'x'],
+      ],
+    },
+    outcomes: [['errorProcess', `${wrongPaths}/Citas/\n/Citas/undefined/Status`], ['onEnd']],
+  },
+  {
+    type: setDataDB,
+    inputs: { updates: [] },
+    outcomes: [['errorProcess', 'No information to update'], ['onEnd']],
+  },
+  {
+    type: setDataDB,
+    inputs: { updates: 'x' },
+    outcomes: [['errorProcess', 'Update instructions should be an array'], ['onEnd']],
+  },
+  {
+    type: deleteDataDB,
+    inputs: { updates: ['Citas', 'c1'] },
+    outcomes: [['sucessProcess']],
+    changes: { c1: undefined },
+  },
+  {
+    type: deleteDataDB,
+    inputs: { updates: ['Citas', ''] },
+    outcomes: [['errorProcess', 'The path has missing, null or empty values: /Citas/']],
+  },
+  {
+    type: setDataDbDirect,
+    inputs: { path: 'Citas/c1/Status', data: 'x' },
+    outcomes: [['success', 'x']],
+    changes: { c1: { ...own, Status: 'x' } },
+  },
+  {
+    type: setDataDbDirect,
+    inputs: { path: 'Citas/c1', data: null },
+    outcomes: [['success', null]],
+    changes: { c1: undefined },
+  },
+  { type: setDataDbDirect, inputs: { path: 'Citas/c1' }, outcomes: [['onNoData']] },
+])('$type.name $inputs', async ({ type, inputs, outcomes, changes }) => {
+  expect((await call(type, inputs)).outcomes).toEqual(outcomes);
+  expect((await stored().once('value')).val()).toEqual({ ...appointments, ...changes });
+});
+
+test.each<[FunctionType, UnknownRecord, Outcome[], withoutProject: Outcome[]]>([
+  [
+    setDataDB,
+    { updates: [['Citas', 'c1', 'x']] },
+    [['errorProcess', expect.any(Error)], ['onEnd']],
+    [['errorProcess', 'setDataDB: No projectId found on app'], ['onEnd']],
+  ],
+  [
+    deleteDataDB,
+    { updates: ['Citas', 'c1'] },
+    [['errorProcess']],
+    [['errorProcess', 'deleteDataDb: No projectId found on app']],
+  ],
+  [
+    setDataDbDirect,
+    { path: 'Citas/c1', data: 'x' },
+    [['error']],
+    [['error', 'setDataDbDirect: No projectId found on app']],
+  ],
+])('a refused write is no success', async (type, inputs, outcomes, withoutProject) => {
+  await refuse('write');
+  expect((await call(type, inputs)).outcomes).toEqual(outcomes);
+  expect((await call(type, inputs, '')).outcomes).toEqual(withoutProject);
+  expect((await stored().once('value')).val()).toEqual(appointments);
+});
+
+test('an update that is no list stops the step before anything is written', async () => {
+  await expect(call(setDataDB, { updates: [['Citas', 'c1', 'x'], 'Citas/c1'] })).rejects.toThrow(
+    'Invalid updateInstruction Citas/c1',
+  );
+});

@@ -1,0 +1,97 @@
+import {
+  getIntegerFromUnknown,
+  objectIsEmpty,
+  valueIsBoolean,
+  valueIsNullOrUndef,
+  valueIsNumber,
+  valueIsString,
+} from '../../core/values';
+import type { FunctionType } from '../contract';
+import { getErrorMessageNoProjectIdFoundInApp } from '../ids';
+import { getDbPathFromArrayOfValues } from './databasePath';
+
+/**
+ * Reads a path once, or again at each change until the page changes. Whatever
+ * the answer is, `onEnd` follows: page loaders close there.
+ */
+export const getDataDB: FunctionType<
+  | 'pathOnDb'
+  | 'isRealTime'
+  | 'timeToRefresh'
+  | 'shouldUpdateDbCache'
+  | 'filter'
+  | 'orderBy'
+  | 'limitToFirst'
+  | 'limitToLast'
+  | 'startAt'
+  | 'endAt',
+  'successProcess' | 'onNoData' | 'onEnd' | 'errorProcess'
+> = async ({ functionId, entryVars, callbacks, executeProcesses, processor: { root }, trackWork }) => {
+  const fail = async (message: string) => {
+    await executeProcesses(functionId, callbacks.errorProcess, message);
+    await executeProcesses(functionId, callbacks.onEnd, undefined);
+  };
+
+  // Without its value, the filter would be left out and the answer would hold everybody's records.
+  if ('filter' in entryVars && valueIsNoFilterValue(entryVars.filter)) return fail('The filter has no value');
+  const filter = keepIf(valueIsTextOrNumber, entryVars.filter);
+  const orderBy = keepIf(valueIsString, entryVars.orderBy);
+  if (filter && orderBy === undefined) return fail('orderBy is required when the filter is in use');
+
+  let path: string;
+  try {
+    path = getDbPathFromArrayOfValues(entryVars.pathOnDb);
+  } catch (error) {
+    return fail((error as Error).message);
+  }
+  const projectId = root.getProjectId();
+  if (!projectId) return fail(getErrorMessageNoProjectIdFoundInApp('getDataDb'));
+
+  const firstAnswer = new Promise<void>((resolve) => {
+    root.databaseCore.read({
+      path,
+      projectId,
+      filter,
+      orderBy,
+      startAt: keepIf(valueIsBound, entryVars.startAt),
+      endAt: keepIf(valueIsBound, entryVars.endAt),
+      limitToFirst: entryVars.limitToFirst,
+      limitToLast: entryVars.limitToLast,
+      timeToRefresh: readRefreshTime(entryVars.timeToRefresh),
+      isRealTime: Boolean(entryVars.isRealTime),
+      isDevelopment: root.isInDevelopment,
+      shouldUpdateDbCache: Boolean(entryVars.shouldUpdateDbCache),
+      sendUpdateToDbCache: root.updateRenderDBCache,
+      listener: async (snapshot) => {
+        const value = snapshot.val();
+        const hasData = !valueIsNullOrUndef(value) && !objectIsEmpty(value);
+        await executeProcesses(functionId, hasData ? callbacks.successProcess : callbacks.onNoData, value);
+        await executeProcesses(functionId, callbacks.onEnd, value);
+        resolve();
+      },
+      onError: async ({ message }) => {
+        await fail(message);
+        resolve();
+      },
+    });
+  });
+  trackWork?.(firstAnswer);
+};
+
+const valueIsTextOrNumber = (value: unknown): value is string | number =>
+  valueIsString(value) || valueIsNumber(value);
+const valueIsBound = (value: unknown): value is string | number | boolean =>
+  valueIsTextOrNumber(value) || valueIsBoolean(value);
+const valueIsNoFilterValue = (value: unknown): boolean =>
+  valueIsNullOrUndef(value) || Number.isNaN(value) || objectIsEmpty(value);
+
+const keepIf = <T>(test: (value: unknown) => value is T, value: unknown): T | undefined =>
+  test(value) ? value : undefined;
+
+function readRefreshTime(value: unknown): number | undefined {
+  try {
+    return getIntegerFromUnknown(value);
+  } catch {
+    return undefined;
+  }
+}

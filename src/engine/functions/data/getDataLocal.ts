@@ -1,0 +1,34 @@
+import { cleanDatabasePath } from '../../core/localData';
+import { getValueByPathFromUnknown, objectIsEmpty, valueIsNullOrUndef } from '../../core/values';
+import type { FunctionType } from '../contract';
+import { getDbPathFromArrayOfValues } from './databasePath';
+
+/** Reads the device's own data once, or again at each change until the page changes. */
+export const getDataLocal: FunctionType<
+  'pathOnLS' | 'isRealTime',
+  'successProcess' | 'onNoData' | 'onEnd' | 'errorProcess'
+> = async ({
+  functionId,
+  entryVars: { pathOnLS, isRealTime },
+  callbacks,
+  executeProcesses,
+  processor: { root },
+}) => {
+  let path: string;
+  try {
+    path = getDbPathFromArrayOfValues(pathOnLS);
+  } catch (error) {
+    await executeProcesses(functionId, callbacks.errorProcess, (error as Error).message);
+    return executeProcesses(functionId, callbacks.onEnd, undefined);
+  }
+
+  const answer = async (value: unknown) => {
+    await (valueIsNullOrUndef(value) || objectIsEmpty(value)
+      ? executeProcesses(undefined, callbacks.onNoData)
+      : executeProcesses(functionId, callbacks.successProcess, value));
+    await executeProcesses(functionId, callbacks.onEnd, value);
+  };
+  // Registered before the first answer, whose steps may take their time or write to the path themselves.
+  if (isRealTime) root.localStorage.addListener({ path, listener: answer });
+  await answer(getValueByPathFromUnknown(root.localStorage.getData(), cleanDatabasePath(path).split('/')));
+};

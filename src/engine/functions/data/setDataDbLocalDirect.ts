@@ -1,0 +1,18 @@
+import { textOf } from '../../core/values';
+import type { FunctionType } from '../contract';
+
+/** Writes one value into the device's own data. Without `data`, it deletes the path. */
+export const setDataDbLocalDirect: FunctionType<'path' | 'data', 'successProcess' | 'errorProcess'> = async ({
+  functionId,
+  entryVars: { path, data },
+  callbacks,
+  executeProcesses,
+  processor: { root },
+}) => {
+  if (typeof path !== 'string' || path === '') {
+    root.alert('Invalid path to set data db local direct', textOf(path));
+    return executeProcesses(functionId, callbacks.errorProcess, 'Invalid path');
+  }
+  root.localStorage.update({ [path]: data });
+  return executeProcesses(undefined, callbacks.successProcess);
+};

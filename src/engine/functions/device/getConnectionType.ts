@@ -1,0 +1,10 @@
+import type { Network } from '../../../platform/contracts';
+import type { FunctionType } from '../contract';
+
+/** Other connections, such as a cable or a VPN, have no outcome. */
+export const getConnectionType =
+  (network: Network): FunctionType<never, 'offline' | 'wifi' | 'data'> =>
+  async ({ callbacks, executeProcesses }) => {
+    const connection = await network.getConnection();
+    if (connection !== 'other') return executeProcesses(undefined, callbacks[connection]);
+  };

@@ -1,0 +1,28 @@
+import type { DeviceInfo } from '../../../platform/contracts';
+import { textOf } from '../../core/values';
+import type { FunctionType } from '../contract';
+
+const getterNames: Record<string, keyof DeviceInfo['getters']> = {
+  buildId: 'getBuildId',
+  batteryLevel: 'getBatteryLevel',
+  brand: 'getBrand',
+  buildNumber: 'getBuildNumber',
+  carrier: 'getCarrier',
+  deviceId: 'getDeviceId',
+  uniqueId: 'getUniqueId',
+};
+
+export const getDeviceInfo =
+  ({ getters }: DeviceInfo): FunctionType<'propName', 'onComputed' | 'onError'> =>
+  async ({ functionId, entryVars: { propName }, callbacks, executeProcesses, processor: { root } }) => {
+    const name = textOf(propName);
+    if (!Object.hasOwn(getterNames, name)) {
+      if (root.isInDevelopment) root.alert('VALUE ERROR.', 'THE "propName" VALUE ENTERED IS INCORRECT.');
+      return;
+    }
+    const getter = getters[getterNames[name]];
+    const value = await getter.function();
+    if (getter.status()) return executeProcesses(functionId, callbacks.onComputed, value);
+    if (root.isInDevelopment && !callbacks.onError) root.alert('FUNCTION NOT AVAILABLE.', textOf(value));
+    return executeProcesses(functionId, callbacks.onError, value);
+  };

@@ -1,0 +1,34 @@
+import type { Location } from '../../../platform/contracts';
+import { textOf } from '../../core/values';
+import type { FunctionType } from '../contract';
+
+const accuracies = { lowPower: 'low', balancedPowerAccuracy: 'balanced', highAccuracy: 'high' } as const;
+
+const isAccuracy = (name: string): name is keyof typeof accuracies => Object.hasOwn(accuracies, name);
+
+/** One fix of the device's position. The odd spelling of the title's input is the stored one. */
+export const getLocation =
+  (
+    location: Location,
+  ): FunctionType<
+    'desiredAccuracy' | 'permissionRequestTile' | 'permissionRequestMessage',
+    'geoSuccess' | 'geoError'
+  > =>
+  async ({ functionId, entryVars, callbacks, executeProcesses }) => {
+    const accuracy = textOf(entryVars.desiredAccuracy || 'balancedPowerAccuracy');
+    if (!isAccuracy(accuracy)) {
+      return executeProcesses(functionId, callbacks.geoError, `Invalid desiredAccuracy: ${accuracy}`);
+    }
+    let position: { latitude: number; longitude: number };
+    try {
+      position = await location.getPosition({
+        accuracy: accuracies[accuracy],
+        title: textOf(entryVars.permissionRequestTile ?? ''),
+        message: textOf(entryVars.permissionRequestMessage ?? ''),
+      });
+    } catch (error) {
+      return executeProcesses(functionId, callbacks.geoError, (error as Error).message || textOf(error));
+    }
+    const { latitude, longitude } = position;
+    return executeProcesses(functionId, callbacks.geoSuccess, { longitude, latitude });
+  };

@@ -1,0 +1,36 @@
+import { getNumberFromUnknown, textOf } from '../../core/values';
+import type { FunctionType } from '../contract';
+import type { Device } from '../device';
+
+/** Opens the maps app with the way to a point. */
+export const openGeoMap =
+  ({
+    links,
+    platformOS,
+  }: Pick<Device, 'links' | 'platformOS'>): FunctionType<'latitude' | 'longitude', 'success' | 'onError'> =>
+  async ({ functionId, entryVars, callbacks, executeProcesses }) => {
+    const fail = (message: string) => executeProcesses(functionId, callbacks.onError, message);
+    let latitude: string;
+    let longitude: string;
+    try {
+      latitude = textOf(getNumberFromUnknown(entryVars.latitude));
+    } catch {
+      return fail('Latitude value should be a number or a string');
+    }
+    try {
+      longitude = textOf(getNumberFromUnknown(entryVars.longitude));
+    } catch {
+      return fail('Longitude value should be a number or a string');
+    }
+    const destination = `${latitude},${longitude}`;
+    try {
+      await links.open(
+        platformOS === 'ios'
+          ? `maps:?daddr=@${destination}`
+          : `https://maps.google.com/maps?daddr=${destination}()`,
+      );
+    } catch (error) {
+      return fail((error as Error).message);
+    }
+    return executeProcesses(functionId, callbacks.success, { latitude, longitude });
+  };

@@ -1,0 +1,16 @@
+import type { Printer } from '../../../platform/contracts';
+import { textOf } from '../../core/values';
+import type { FunctionType } from '../contract';
+
+/** `error` answers a wrong address, `onError` a failed print: stored steps wire either. */
+export const printRemotePDF =
+  (printer: Printer): FunctionType<'uri', 'success' | 'error' | 'onError'> =>
+  async ({ functionId, entryVars: { uri }, callbacks, executeProcesses }) => {
+    if (typeof uri !== 'string') return executeProcesses(functionId, callbacks.error, 'uri is not a string');
+    try {
+      await printer.printPdf(uri);
+    } catch (error) {
+      return executeProcesses(functionId, callbacks.onError, textOf(error));
+    }
+    return executeProcesses(undefined, callbacks.success);
+  };

@@ -1,0 +1,29 @@
+import { jsonStringifyRecursive } from '../../core/functionLogger';
+import { textOf, valueIsRecord, valueIsString, valueIsUndefined } from '../../core/values';
+import type { FunctionType } from '../contract';
+
+/** Shows a message that has to be confirmed, with a picture where one is given. */
+export const sendAlert: FunctionType<'title' | 'subtitle' | 'imageSrc', never> = ({
+  entryVars,
+  processor: { root },
+}) => {
+  const title = shown(entryVars.title);
+  const description = shown(entryVars.subtitle);
+  const { imageSrc } = entryVars;
+  if (!valueIsString(imageSrc)) {
+    root.alert(title, description, [{ text: 'Ok' }]);
+    return;
+  }
+  root.openAlert({
+    isOpened: true,
+    title,
+    description,
+    imageSrc,
+    onOk: () => root.openAlert({ isOpened: false, title: '', description: '' }),
+  });
+};
+
+function shown(value: unknown): string {
+  if (valueIsUndefined(value)) return '';
+  return valueIsRecord(value) ? (jsonStringifyRecursive(value) ?? '') : textOf(value);
+}

@@ -1,0 +1,189 @@
+import type { DbPathSegment, EntryVar, UnknownRecord } from '../core/model';
+import type { EvaluateVar, Processor, RootProcessor, RunContext } from '../core/processorTypes';
+import { makeTimeUuid } from '../core/timeUuid';
+import { getValueByPathFromUnknown, textOf, valueIsRecord } from '../core/values';
+import { getControlsColorSpecificationByString } from './colors';
+import type { FunctionDefinitions } from './contract';
+import { evaluateObject } from './evaluateObject';
+import { buildFunctionRunners, executeProcessesFactory } from './runner';
+
+/** Turns the stored inputs of steps into values, just before each step runs. */
+
+export { evaluateObject };
+
+/** Gives a processor its `evaluateVarFactory`. */
+export function evaluateVarFactoryWithProcessor({
+  rootProcessor,
+  processor,
+  functionDefinitions,
+}: {
+  rootProcessor: RootProcessor;
+  processor: Omit<Processor, 'evaluateVarFactory'>;
+  functionDefinitions: FunctionDefinitions;
+}): Processor['evaluateVarFactory'] {
+  const evaluateVarFactory = (run: RunContext): EvaluateVar => {
+    const evaluate: EvaluateVar = async (binding) => {
+      switch (binding.source) {
+        case 'string':
+        case 'self':
+          return binding.value;
+        case 'text':
+          return binding.subPath;
+        case 'tagsString':
+          return (await Promise.all(binding.subPath.map(evaluate))).map(textOf).join(binding.joiner);
+
+        case 'elements': {
+          const control = rootProcessor.getControlById(binding.subPath) ?? undefined;
+          return binding.property ? control?.[binding.property] : control;
+        }
+        case 'selfElement':
+          return run.controlCallerId === undefined
+            ? undefined
+            : (rootProcessor.getControlById(run.controlCallerId) ?? undefined);
+        case 'pageInputData': {
+          const params = processor.ovewritedPageParams ?? rootProcessor.routing.getCurrentParams();
+          const { subPath } = binding;
+          return typeof subPath === 'string'
+            ? getValueByPathFromUnknown(params, [subPath])
+            : valueInside(getValueByPathFromUnknown(params, [subPath.value]), subPath.subAtribute);
+        }
+
+        case 'outVar':
+          return valueInside(
+            run.lastFunctionsOutputs.get(binding.subPath.functionId),
+            binding.subPath.subAtribute,
+          );
+        case 'listItemData':
+          return valueInside(run.itemContext.data, binding.subPath?.subAtribute);
+        case 'listItemId':
+          return run.itemContext.id;
+        case 'eventOutputs':
+          return valueInside(run.eventOutputs, binding.subPath?.subAtribute);
+        case 'computeFunction':
+          return buildFunctionEvaluator({
+            ...run,
+            processor: { ...processor, evaluateVarFactory },
+            functionEntryVar: binding,
+            functionDefinitions,
+          });
+
+        case 'objectOfEntryVars':
+          return evaluateObject({ evaluator: evaluate, entryVarsObject: binding.subPath });
+        case 'dbWritePath':
+          return evaluatePath(binding.path);
+        case 'updatesDB':
+          return Promise.all(
+            binding.updates.map(async ({ path, data }) => [
+              ...(await evaluatePath(path)),
+              await evaluate(data),
+            ]),
+          );
+        case 'pageTransition': {
+          const { pageId, dataToSend = {} } = binding.subPath;
+          return {
+            pageId,
+            params: await evaluateObject({ evaluator: evaluate, entryVarsObject: dataToSend }),
+          };
+        }
+        case 'listInstructions': {
+          const { listOptions } = binding.subPath;
+          return listOptions
+            ? { ...binding.subPath, listOptions: await evaluateOptions(listOptions) }
+            : binding.subPath;
+        }
+        case 'colorValue':
+          return getControlsColorSpecificationByString(binding.value);
+
+        case 'currentUserId':
+          return rootProcessor.firebase.auth().currentUser?.uid;
+        case 'email':
+          return rootProcessor.userInfo?.email;
+        case 'name':
+          return rootProcessor.userInfo?.name;
+        case 'userPhone':
+          return rootProcessor.userInfo?.phone;
+        case 'currentUserProfilePicUrl':
+          return rootProcessor.userInfo?.photoURL;
+        case 'userCustomData':
+          return getValueByPathFromUnknown(rootProcessor.userInfo?.customData, [binding.value]);
+        case 'currentTimestamp':
+          return Date.now();
+        case 'uuidv1':
+          return makeTimeUuid();
+      }
+    };
+
+    /** The value at a dotted path, such as "location.latitude"; the whole value without one. */
+    const valueInside = async (value: unknown, subAtribute: '' | EntryVar | undefined): Promise<unknown> => {
+      const path = subAtribute ? await evaluate(subAtribute) : '';
+      return path === '' ? value : getValueByPathFromUnknown(value, textOf(path).split('.'));
+    };
+
+    const evaluatePath = async (path: DbPathSegment[]): Promise<unknown[]> =>
+      (
+        await Promise.all(
+          path.map(async ({ collectionName, itemId }) =>
+            itemId ? [collectionName, asOneKey(await evaluate(itemId))] : [collectionName],
+          ),
+        )
+      ).flat();
+
+    const evaluateOptions = async (options: UnknownRecord): Promise<UnknownRecord> =>
+      Object.fromEntries(
+        await Promise.all(
+          Object.entries(options).map(async ([name, value]) => [
+            name,
+            valueIsBinding(value) ? await evaluate(value) : value,
+          ]),
+        ),
+      );
+
+    return evaluate;
+  };
+  return evaluateVarFactory;
+}
+
+/**
+ * Runs a list of steps for the value that its `onComputeCallback` step hands
+ * over. Once everything has ended without one, the value is missing.
+ */
+export function buildFunctionEvaluator({
+  functionEntryVar,
+  functionDefinitions,
+  ...run
+}: RunContext & {
+  processor: Processor;
+  functionEntryVar: { process: string[] };
+  functionDefinitions: FunctionDefinitions;
+}): Promise<unknown> {
+  return new Promise((resolve) => {
+    let unfinished = 0;
+    const trackWork = (work: Promise<unknown>): void => {
+      unfinished += 1;
+      const finish = (): void => {
+        unfinished -= 1;
+        if (unfinished === 0) resolve(undefined);
+      };
+      work.then(finish, finish);
+    };
+    const list = buildFunctionRunners(functionEntryVar.process, {
+      functions: run.processor.root.getBuildOrders()?.functions,
+      functionDefinitions,
+      extraFunctionDefinitions: {
+        ...run.extraFunctionDefinitions,
+        onComputeCallback: ({ entryVars }) => resolve(entryVars.returnValue),
+      },
+    });
+    executeProcessesFactory({ ...run, trackWork })(undefined, list);
+  });
+}
+
+/**
+ * The id of a record in a database path. One that the database would read as
+ * several keys (typed text can hold "/") is dropped, so that the path is
+ * refused and never reaches another record.
+ */
+const asOneKey = (id: unknown): unknown => (/[/.#$[\]]/.test(textOf(id)) ? undefined : id);
+
+const valueIsBinding = (value: unknown): value is EntryVar =>
+  valueIsRecord(value) && typeof value.source === 'string';

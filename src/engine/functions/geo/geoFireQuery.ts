@@ -1,0 +1,32 @@
+import { textOf } from '../../core/values';
+import type { FunctionType } from '../contract';
+import { queryCircle } from './circle';
+import type { GeoFire } from './GeoFire';
+
+/** Reports what enters, moves within and leaves a circle, until the page changes. */
+export const geoFireQuery: FunctionType<
+  'latitude' | 'longitude' | 'radius' | 'groupName',
+  'keyLocationEntered' | 'keyLocationExited' | 'keyLocationMoved' | 'errorProcess'
+> = ({ functionId, entryVars, callbacks, executeProcesses, processor }) => {
+  const fail = (message: string) => executeProcesses(functionId, callbacks.errorProcess, message);
+  let query: ReturnType<GeoFire['query']>;
+  try {
+    query = queryCircle(processor, 'geoFireQuery', entryVars);
+  } catch (error) {
+    return fail((error as Error).message);
+  }
+  const report =
+    (outcome: typeof callbacks.keyLocationEntered) =>
+    (keyLocation: string, [latitude, longitude]: [number, number], _distance: number, data: unknown) => {
+      const region = { latitude, longitude };
+      executeProcesses(functionId, outcome, { keyLocation, latitude, longitude, region, data });
+    };
+  processor.root.registerGeoQuery([
+    query.on('key_entered', report(callbacks.keyLocationEntered)),
+    query.on('key_moved', report(callbacks.keyLocationMoved)),
+    query.on('key_exited', (keyLocation) => {
+      executeProcesses(functionId, callbacks.keyLocationExited, { keyLocation });
+    }),
+    query.on('error', (error) => fail(textOf(error))),
+  ]);
+};

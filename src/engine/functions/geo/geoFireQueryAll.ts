@@ -1,0 +1,31 @@
+import type { UnknownRecord } from '../../core/model';
+import { textOf } from '../../core/values';
+import type { FunctionType } from '../contract';
+import { queryCircle } from './circle';
+import type { GeoFire } from './GeoFire';
+
+/** Answers once with everything inside a circle. */
+export const geoFireQueryAll: FunctionType<
+  'latitude' | 'longitude' | 'radius' | 'groupName',
+  'successProcess' | 'noDataProcess' | 'errorProcess'
+> = ({ functionId, entryVars, callbacks, executeProcesses, processor }) => {
+  const fail = (message: string) => executeProcesses(functionId, callbacks.errorProcess, message);
+  let query: ReturnType<GeoFire['query']>;
+  try {
+    query = queryCircle(processor, 'geoFireQueryAll', entryVars);
+  } catch (error) {
+    return fail((error as Error).message);
+  }
+  const found: UnknownRecord = {};
+  processor.root.registerGeoQuery([
+    query.on('key_entered', (keyLocation, [latitude, longitude], distanceFromCenter, data) => {
+      const region = { latitude, longitude };
+      found[keyLocation] = { keyLocation, distanceFromCenter, latitude, longitude, region, data };
+    }),
+    query.on('ready', () => {
+      if (Object.keys(found).length > 0) executeProcesses(functionId, callbacks.successProcess, found);
+      else executeProcesses(undefined, callbacks.noDataProcess);
+    }),
+    query.on('error', (error) => fail(textOf(error))),
+  ]);
+};

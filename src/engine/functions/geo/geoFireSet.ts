@@ -1,0 +1,34 @@
+import { getNumberFromUnknown, textOf } from '../../core/values';
+import type { FunctionType } from '../contract';
+import { geoIndexOf } from './geoIndex';
+
+/** A ten-millionth of a degree is about a centimetre. */
+const decimals = 7;
+
+function coordinateOf(name: string, value: unknown): number {
+  try {
+    return Number(getNumberFromUnknown(value).toFixed(decimals));
+  } catch {
+    throw new Error(`Invalid ${name} [${textOf(value)}]`);
+  }
+}
+
+/** Stores or moves one point. */
+export const geoFireSet: FunctionType<
+  'keyLocation' | 'latitude' | 'longitude' | 'groupName' | 'data',
+  'successProcess' | 'errorProcess'
+> = async ({ functionId, entryVars, callbacks, executeProcesses, processor }) => {
+  const { keyLocation, groupName, data } = entryVars;
+  try {
+    const index = geoIndexOf(processor, 'geoFireSet', groupName);
+    const latitude = coordinateOf('latitude', entryVars.latitude);
+    const longitude = coordinateOf('longitude', entryVars.longitude);
+    if (typeof keyLocation !== 'string' || !keyLocation) {
+      throw new Error('Key location must to be an string');
+    }
+    await index.set(keyLocation, [latitude, longitude], data || undefined);
+  } catch (error) {
+    return executeProcesses(functionId, callbacks.errorProcess, textOf(error));
+  }
+  return executeProcesses(undefined, callbacks.successProcess);
+};

@@ -1,0 +1,42 @@
+import isPointInsidePolygon from 'point-in-polygon';
+import { getNumberFromUnknown, valueIsRecord } from '../../core/values';
+import type { FunctionType } from '../contract';
+
+const castNumberToCoordinate = (value: unknown): number | undefined => {
+  try {
+    return getNumberFromUnknown(value);
+  } catch {
+    return undefined;
+  }
+};
+
+/** Corners lie in the record itself, or in its `coordinates` as with a shape on the map. */
+function getMapPoligonCoordinatesFromUnknown(polygon: object): [number, number][] {
+  const corners = 'coordinates' in polygon ? polygon.coordinates : polygon;
+  return Object.values(corners ?? {}).flatMap((corner) => {
+    const latitude = castNumberToCoordinate(corner?.latitude);
+    const longitude = castNumberToCoordinate(corner?.longitude);
+    return latitude === undefined || longitude === undefined ? [] : [[latitude, longitude]];
+  });
+}
+
+/** The answer is the step's output too. */
+export const isCoordinateInsidePoligon: FunctionType<
+  'latitude' | 'longitude' | 'polygon',
+  'onInside' | 'onOutOf' | 'onError'
+> = async ({ functionId, entryVars, callbacks, executeProcesses }) => {
+  const latitude = castNumberToCoordinate(entryVars.latitude);
+  const longitude = castNumberToCoordinate(entryVars.longitude);
+  if (latitude === undefined || longitude === undefined) {
+    await executeProcesses(functionId, callbacks.onError, 'Invalid search coordinates');
+    return false;
+  }
+  if (!valueIsRecord(entryVars.polygon)) {
+    await executeProcesses(functionId, callbacks.onError, 'Invalid polygon');
+    return false;
+  }
+  const corners = getMapPoligonCoordinatesFromUnknown(entryVars.polygon);
+  const isInside = isPointInsidePolygon([latitude, longitude], corners);
+  await executeProcesses(undefined, isInside ? callbacks.onInside : callbacks.onOutOf);
+  return isInside;
+};

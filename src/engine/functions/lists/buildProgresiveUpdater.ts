@@ -1,0 +1,151 @@
+import { flatControlsArray } from '../../core/controlIndex';
+import type { ControlRecord, FlattedControl } from '../../core/model';
+import type { ListUpdater, RootProcessor } from '../../core/processorTypes';
+import type { ControlRunContext, ItemContext } from '../contract';
+import type { EvaluatedListInstructions } from './listInstructions';
+import { buildListItemControl, type LateValue, type ListTemplate, type RowSource } from './listRows';
+
+const batchSize = 150;
+/**
+ * As many as a screen shows. An empty list gets them ahead of the rest of their
+ * batch. One that has rows would shrink under the finger, so it gets them all at once.
+ */
+const firstRows = 20;
+const lateValuesDelay = 20;
+
+interface ListFill {
+  listControlId: string;
+  listInstructions: EvaluatedListInstructions;
+  itemContexts: (ItemContext & { id: string })[];
+  runContext: Omit<ControlRunContext, 'itemContext'>;
+  controlCallerId?: string;
+  isSwiper?: boolean;
+  scrollInverted?: boolean;
+  isHorizontal?: boolean;
+  numColumns?: number;
+  onDone: () => void;
+  onError: (message: string) => void;
+}
+
+/** The latest fill of each list. One that is still at work must not write after a newer one. */
+const latestFills = new WeakMap<RootProcessor, Map<string, ListFill>>();
+
+/**
+ * Fills a list or swiper in batches, so that the first rows show while the rest
+ * are made. A page change stops it after the batch at hand.
+ */
+export function buildProgresiveUpdater(fill: ListFill): ListUpdater {
+  const { listControlId, itemContexts, runContext, onDone, onError } = fill;
+  const { root } = runContext.processor;
+  const fills = latestFills.get(root) ?? new Map<string, ListFill>();
+  latestFills.set(root, fills.set(listControlId, fill));
+  const isSuperseded = () => fills.get(listControlId) !== fill;
+  let isRunning = true;
+
+  const fillList = async () => {
+    const list = root.getControlInfoById(listControlId);
+    if (!list) throw new Error(`The list ${listControlId} was not found`);
+    const source = buildRowSource(fill, list.control);
+    let offset = 0;
+    do {
+      const isFirstScreen = offset === 0 && !list.control.listItemControlTemplate;
+      const end = isFirstScreen ? firstRows : offset - (offset % batchSize) + batchSize;
+      const lateValues: LateValue[] = [];
+      const controls: ControlRecord[] = [];
+      for (const item of itemContexts.slice(offset, end)) {
+        controls.push(await buildListItemControl(source, item, lateValues));
+      }
+      if (isSuperseded()) return;
+      handOver(fill, { list, template: source.template, controls, offset });
+      if (lateValues.length > 0) setTimeout(() => setLateValues(root, lateValues), lateValuesDelay);
+      offset = end;
+      // The next rows wait their turn behind drawing and taps.
+      if (offset < itemContexts.length) await nextTask();
+      if (isSuperseded()) return;
+    } while (offset < itemContexts.length && (isRunning || offset % batchSize > 0));
+    onDone();
+  };
+
+  return {
+    cancel: () => {
+      isRunning = false;
+    },
+    makeIteration: () => {
+      fillList().catch((error: Error) => {
+        console.error(`The list ${listControlId} could not be filled`, error);
+        if (!isSuperseded()) onError(error.message);
+      });
+    },
+  };
+}
+
+function buildRowSource(fill: ListFill, list: ControlRecord): RowSource {
+  const earlierTemplate = list.listItemControlTemplate as ListTemplate | undefined;
+  const template = earlierTemplate ?? findTemplate(list, fill.isSwiper);
+  if (!template) throw new Error('The listItemControl was not found');
+  const keepsRows = earlierTemplate && fill.listInstructions.listOptions?.selectorProp === undefined;
+  return {
+    ...fill,
+    template,
+    previousRows: keepsRows ? new Map(list.controls?.map((row) => [row.id, row])) : undefined,
+  };
+}
+
+/** The example that the list was designed with: a swiper's first page, or what stands in a list's first box. */
+function findTemplate(list: ControlRecord, isSwiper = false): ListTemplate | undefined {
+  const first = list.controls?.[0];
+  if (isSwiper) return first;
+  return first?.controls?.length === 1 ? first.controls[0] : first?.controls;
+}
+
+interface Batch {
+  list: FlattedControl;
+  template: ListTemplate;
+  controls: ControlRecord[];
+  offset: number;
+}
+
+function handOver(fill: ListFill, { list, template, controls, offset }: Batch): void {
+  const { listControlId: controlId, listInstructions, runContext } = fill;
+  const { root } = runContext.processor;
+  const { listOptions = {}, listStyles } = listInstructions;
+  const entries = controls.flatMap((control, position) => {
+    const path = [...(list.path ?? []), offset + position];
+    const row: FlattedControl = { control, context: list.context, path, parentControlId: controlId };
+    return [row, ...flatControlsArray(row)];
+  });
+  const listControlsInfo = Object.fromEntries(entries.map((entry) => [entry.control.id, entry]));
+
+  if (offset > 0) {
+    root.addItemsToFlatList({ controlId, controls, listControlsInfo });
+  } else if (fill.isSwiper) {
+    root.updateSwiperContent({ controlId, listItemControlTemplate: template, controls });
+    root.updateControlById({ control: list.control, dataToUpdate: { isHidden: false } });
+  } else {
+    root.updateControlToList({
+      controlId,
+      controls,
+      listControlsInfo,
+      listItemControlTemplate: template,
+      listStyles,
+      shouldAddTabsToList: listOptions.categorytabsEnabled === true,
+      categoryField: listOptions.categoryField,
+      filterEnabled: listOptions.filterListEnabled === true,
+      filterProperty: listOptions.filterProperty ?? '',
+      filterPlaceholder: listOptions.filterPlaceholder,
+      inverted: fill.scrollInverted,
+      isHorizontal: fill.isHorizontal,
+      numColumns: fill.numColumns,
+    });
+  }
+}
+
+function setLateValues(root: RootProcessor, lateValues: LateValue[]): void {
+  for (const { controlId, propPath, promiseValueComputer } of lateValues) {
+    promiseValueComputer().then((value) =>
+      root.updateControlPropByPathIfExist({ controlId, propPath, value }),
+    );
+  }
+}
+
+const nextTask = () => new Promise<void>((resolve) => setTimeout(resolve));

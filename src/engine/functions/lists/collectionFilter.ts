@@ -1,0 +1,39 @@
+import { valueIsArray } from '../../core/values';
+import type { FunctionType } from '../contract';
+import { writeFunctionOutputToRegistry } from '../runner';
+
+/**
+ * Keeps the elements for which the steps of `onIteration` compute true. They
+ * read the element from this step's output: `item`, `key` and `index`.
+ */
+export const collectionFilter: FunctionType<
+  'collection',
+  'onIteration' | 'onDone' | 'onNonIterableCollection'
+> = async ({
+  functionId,
+  entryVars: { collection },
+  callbacks,
+  callbacksDefinition,
+  executeProcesses,
+  ...run
+}) => {
+  if (typeof collection !== 'object' || collection === null) {
+    return executeProcesses(undefined, callbacks.onNonIterableCollection);
+  }
+  const isList = valueIsArray(collection);
+  const entries = Object.entries(collection);
+  const answers = await Promise.all(
+    entries.map(([name, item], index) => {
+      const iteration = { key: isList ? index : name, item, index };
+      const evaluate = run.processor.evaluateVarFactory({
+        ...run,
+        lastFunctionsOutputs: writeFunctionOutputToRegistry(run.lastFunctionsOutputs, functionId, iteration),
+      });
+      return evaluate({ source: 'computeFunction', process: callbacksDefinition?.onIteration ?? [] });
+    }),
+  );
+  const kept = entries.filter((_, index) => answers[index] === true);
+  const result = isList ? kept.map(([, item]) => item) : Object.fromEntries(kept);
+  await executeProcesses(functionId, callbacks.onDone, result);
+  return result;
+};

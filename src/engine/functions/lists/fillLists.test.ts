@@ -1,0 +1,301 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import type {
+  ControlRecord,
+  EntryVar,
+  FlattedControl,
+  ListInstructions,
+  UnknownRecord,
+} from '../../core/model';
+import type { ListUpdater, RootProcessor } from '../../core/processorTypes';
+import type { FunctionType } from '../contract';
+import { buildRunFixture } from '../runFixture';
+import { generateSwiperContent } from './generateSwiperContent';
+import { pushCollectionDOM } from './pushCollectionDOM';
+
+const text = (value: string): EntryVar => ({ source: 'string', value });
+const value = (stored: unknown): EntryVar => ({ source: 'self', value: stored });
+const item = (field: string): EntryVar => ({ source: 'listItemData', subPath: { subAtribute: text(field) } });
+const label = (id: string): ControlRecord => ({ id, tag: 'text', text: 'Example' });
+
+const row: ControlRecord = {
+  id: 'row',
+  tag: 'View',
+  isDynamicLoadingEnabled: true,
+  controls: [label('name'), { id: 'box', tag: 'View', controls: [label('status')] }],
+};
+const listOf = (...templates: ControlRecord[]): ControlRecord => ({
+  id: 'list',
+  tag: 'View',
+  controls: [{ id: 'frame', tag: 'View', controls: templates }],
+});
+
+/** A list on a page, and a step "fill" that fills it. Shows what the store then holds. */
+function startList({
+  list = listOf(row),
+  type = pushCollectionDOM,
+  inputs = {},
+  instructions = {},
+  types = {},
+  whenRowsCome = () => {},
+}: {
+  list?: ControlRecord;
+  type?: FunctionType;
+  inputs?: UnknownRecord;
+  instructions?: Partial<ListInstructions>;
+  types?: Record<string, FunctionType>;
+  whenRowsCome?: () => void;
+}) {
+  let control = list;
+  let updater: ListUpdater | undefined;
+  const lateValues: unknown[] = [];
+  const indexedPaths: Record<string, number[] | undefined> = {};
+  const batches: number[] = [];
+  const update = (changes: Partial<ControlRecord>) => {
+    control = { ...control, ...changes };
+  };
+  const addRows = (listControlsInfo: Record<string, FlattedControl>, rows: ControlRecord[]) => {
+    for (const [id, { path }] of Object.entries(listControlsInfo)) indexedPaths[id] = path;
+    batches.push(rows.length);
+    whenRowsCome();
+  };
+  const root: Partial<RootProcessor> = {
+    alert: (...words) => app.seen.push(words.join(': ')),
+    getControlInfoById: (id) =>
+      id === 'list' ? { control, context: { type: 'pageControl', pageId: 'page_1' }, path: [2] } : undefined,
+    setControlRunContext: () => {},
+    registerListUpdater: (_, next) => {
+      updater?.cancel();
+      updater = next;
+    },
+    updateControlToList: ({ controls, listControlsInfo, listItemControlTemplate }) => {
+      update({ controls, listItemControlTemplate });
+      addRows(listControlsInfo, controls);
+    },
+    addItemsToFlatList: ({ controls, listControlsInfo }) => {
+      update({ controls: [...(control.controls ?? []), ...controls] });
+      addRows(listControlsInfo, controls);
+    },
+    updateSwiperContent: ({ controls }) => update({ tag: 'Swiper', isHidden: true, controls }),
+    updateControlById: ({ dataToUpdate }) => update(dataToUpdate),
+    updateControlPropByPathIfExist: (change) => lateValues.push(change),
+  };
+  const app = buildRunFixture({
+    root,
+    types: { fill: type, ...types },
+    steps: {
+      fill: {
+        function: 'fill',
+        entryVars: {
+          listData: { source: 'pageInputData', subPath: 'data' },
+          data: { source: 'pageInputData', subPath: 'data' },
+          ...Object.fromEntries(Object.entries(inputs).map(([name, input]) => [name, value(input)])),
+          [type === pushCollectionDOM ? 'listInstructions' : 'swiperGenerationInstruction']: {
+            source: 'listInstructions',
+            subPath: { listControlId: 'list', ...instructions },
+          },
+        },
+        callback: { onDone: ['done'], onError: ['error'] },
+      },
+      done: { function: 'note', entryVars: { value: text('done') } },
+      error: {
+        function: 'note',
+        entryVars: { value: { source: 'outVar', subPath: { functionId: 'fill' } } },
+      },
+      slow: { function: 'slow', callback: { done: ['returnSlow'] } },
+      returnSlow: { function: 'onComputeCallback', entryVars: { returnValue: text('late') } },
+    },
+  });
+  return {
+    ...app,
+    batches,
+    lateValues,
+    indexedPaths,
+    list: () => control,
+    rowIds: () => control.controls?.map(({ id }) => id),
+    leavePage: () => updater?.cancel(),
+    fill: (data: unknown) => {
+      const params: UnknownRecord = { data };
+      return app.run(['fill'], { processor: app.processor.copyProcessorWithContext(params) });
+    },
+    settled: () => vi.waitFor(() => expect(app.seen).not.toEqual([]), { interval: 1 }),
+  };
+}
+
+const people = (count: number) =>
+  Object.fromEntries(Array.from({ length: count }, (_, index) => [`p${index}`, { Nombre: `Ana ${index}` }]));
+
+afterEach(() => vi.restoreAllMocks());
+
+test('each row shows its own item', async () => {
+  const onPress = [{ id: 'evn_1', type: 'onPress', process: ['open'] }];
+  const page = startList({
+    instructions: {
+      listOptions: { orderByEnabled: true, orderByField: text('Time'), selectorProp: '' },
+      modifications: {
+        row: { events: onPress },
+        name: { persist: true, props: { text: item('Nombre'), 'style|color': value('red') } },
+        status: { props: { text: item('Status') } },
+      },
+    },
+    inputs: { listReverse: true },
+  });
+  await page.fill({
+    a: { Nombre: 'Ana', Time: 9 },
+    b: { Nombre: 'Eva', Status: 'Confirmada', Time: 10 },
+    c: null,
+  });
+  await page.settled();
+
+  const rows = page.list().controls;
+  expect(rows).toMatchObject([
+    {
+      id: 'b',
+      events: onPress,
+      isDynamicLoadingEnabled: false,
+      controls: [{ text: 'Eva', style: { color: 'red' } }, { controls: [{ text: 'Confirmada' }] }],
+    },
+    // The example text of the design must not show for a field that the item lacks.
+    { id: 'a', controls: [{ text: 'Ana' }, { controls: [{ text: undefined }] }] },
+  ]);
+  const ids = rows?.flatMap(({ controls }) => controls?.map(({ id }) => id));
+  expect(new Set([...(ids ?? []), 'name', 'box']).size).toBe(6);
+  expect(page.seen).toEqual(['done']);
+});
+
+test('a value that fails leaves its row and the rest of the list', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const broken = { source: 'tagsString' } as unknown as EntryVar;
+  const page = startList({ instructions: { modifications: { name: { props: { text: broken } } } } });
+  await page.fill(['x', 'y']);
+  await page.settled();
+  expect(page.rowIds()).toEqual(['0', '1']);
+  expect(page.seen).toEqual(['done']);
+});
+
+test('a long list arrives in batches, the first screen ahead of all', async () => {
+  const page = startList({});
+  await page.fill(people(301));
+  await page.settled();
+  expect(page.batches).toEqual([20, 130, 150, 1]);
+  expect(page.indexedPaths[page.rowIds()?.[150] ?? '']).toEqual([2, 150]);
+
+  // A list that already has rows must not shrink to one screen while it is filled again.
+  await page.fill(people(60));
+  await vi.waitFor(() => expect(page.batches).toEqual([20, 130, 150, 1, 60]));
+});
+
+test('a second fill wins, whole', async () => {
+  const page = startList({
+    // The first one has shown its first rows, the next is still at work on its own.
+    whenRowsCome: () => {
+      if (page.batches.length > 1) return;
+      page.fill(people(100));
+      page.fill({ last: 'x' });
+    },
+  });
+  await page.fill(people(400));
+  await page.settled();
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  expect(page.batches).toEqual([20, 1]);
+  expect(page.seen).toEqual(['done']);
+});
+
+test('a page change stops the fill, and what waits for its end still runs', async () => {
+  const page = startList({});
+  await page.fill(people(400));
+  page.leavePage();
+  await page.settled();
+  expect(page.batches).toEqual([20, 130]);
+  expect(page.seen).toEqual(['done']);
+});
+
+test('values left for later follow their row', async () => {
+  const slow: FunctionType = ({ callbacks, executeProcesses }) => executeProcesses(undefined, callbacks.done);
+  const binding: EntryVar = { source: 'computeFunction', process: ['slow'], executeAfterRender: true };
+  const page = startList({
+    types: { slow },
+    instructions: { modifications: { row: { props: { 'style|color': binding } } } },
+  });
+  await page.fill({ a: 'x' });
+  await page.settled();
+  expect(page.lateValues).toEqual([]);
+  const late = { controlId: 'a', propPath: ['style', 'color'], value: 'late' };
+  await vi.waitFor(() => expect(page.lateValues).toEqual([late]));
+});
+
+test('without a selector, a refill keeps the controls of the rows that stay', async () => {
+  const page = startList({});
+  await page.fill({ a: 'x' });
+  await page.settled();
+  const [kept] = page.list().controls ?? [];
+  await page.fill({ a: 'y', b: 'y' });
+  await vi.waitFor(() => expect(page.rowIds()).toEqual(['a', 'b']));
+  expect(page.list().controls?.[0].controls?.[0].id).toBe(kept.controls?.[0].id);
+});
+
+test('a field of the item chooses among several templates', async () => {
+  const page = startList({
+    list: listOf(label('sent'), label('received')),
+    instructions: {
+      listOptions: { selectorProp: 'kind' },
+      modifications: {
+        sent: { selectorValue: 1, itemModifications: { sent: { props: { text: text('>') } } } },
+        received: { selectorValue: 2, itemModifications: { received: { props: { text: text('<') } } } },
+      },
+    },
+  });
+  await page.fill([{ kind: 2 }, { kind: 1 }]);
+  await page.settled();
+  expect(page.list().controls).toMatchObject([{ text: '<' }, { text: '>' }]);
+});
+
+test('a swiper shows its pages once they are in', async () => {
+  const page = startList({ list: { id: 'list', tag: 'View', controls: [row] }, type: generateSwiperContent });
+  await page.fill(['x', 'y']);
+  await page.settled();
+  expect(page.list()).toMatchObject({ tag: 'Swiper', isHidden: false, controls: [{ id: '0' }, { id: '1' }] });
+});
+
+const noSelector = 'When using a selector, the list must have more than one list';
+test.each<[string, Parameters<typeof startList>[0], data: unknown, seen: string]>([
+  ['no data', {}, null, 'done'],
+  ['data that is no collection', {}, 'abc', 'Invalid list of data'],
+  [
+    'options of the wrong kind',
+    { instructions: { listOptions: { numColumnsField: '2' } } },
+    [],
+    'Invalid list instructions',
+  ],
+  [
+    'a list without an id',
+    { instructions: { listControlId: undefined } },
+    [],
+    'Invalid listControlId, should be a string',
+  ],
+  ['a list that is gone', { instructions: { listControlId: 'gone' } }, [1], 'The list gone was not found'],
+  [
+    'a list without an example',
+    { list: { id: 'list', tag: 'View' } },
+    [1],
+    'The listItemControl was not found',
+  ],
+  ['several examples and no selector', { list: listOf(row, row) }, [1], 'List item should be a control'],
+  [
+    'a selector and one example',
+    {
+      instructions: {
+        listOptions: { selectorProp: 'kind' },
+        modifications: { row: { selectorValue: 1, itemModifications: {} } },
+      },
+    },
+    [{ kind: 1 }],
+    noSelector,
+  ],
+  ['a swiper without data', { type: generateSwiperContent }, 5, 'Invalid list of data: 5'],
+])('%s', async (_, page, data, seen) => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const list = startList(page);
+  await list.fill(data);
+  await list.settled();
+  expect(list.seen).toEqual([seen]);
+});

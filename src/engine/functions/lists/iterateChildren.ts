@@ -1,0 +1,21 @@
+import type { ControlRecord } from '../../core/model';
+import { valueIsArray, valueIsRecord } from '../../core/values';
+import type { FunctionType } from '../contract';
+
+/** Runs `onIteration` for each control below the parent, at any depth, that has one of the tags. */
+export const iterateChildren: FunctionType<'parent' | 'tags', 'onIteration'> = async ({
+  functionId,
+  entryVars: { parent, tags },
+  callbacks,
+  executeProcesses,
+  processor,
+}) => {
+  const control = typeof parent === 'string' ? processor.root.getControlById(parent) : parent;
+  if (!valueIsRecord(control) || !valueIsArray(tags)) return;
+  for (const child of listDescendants(control as ControlRecord)) {
+    if (tags.includes(child.tag)) await executeProcesses(functionId, callbacks.onIteration, child);
+  }
+};
+
+const listDescendants = ({ controls = [] }: ControlRecord): ControlRecord[] =>
+  controls.flatMap((control) => [control, ...listDescendants(control)]);

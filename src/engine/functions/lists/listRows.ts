@@ -1,0 +1,150 @@
+import type { ControlRecord, EntryVar, ListItemModification } from '../../core/model';
+import type { EvaluateVar } from '../../core/processorTypes';
+import { makeShortId } from '../../core/shortId';
+import { getValueByPathFromUnknown, setObjectPropByPath } from '../../core/values';
+import type { ControlRunContext, ItemContext } from '../contract';
+import { type EvaluatedListInstructions, isMultipleListModification } from './listInstructions';
+
+export type ListTemplate = ControlRecord | ControlRecord[];
+type Modifications = Record<string, ListItemModification>;
+
+/** A property that its definition leaves for after the drawing. */
+export interface LateValue {
+  controlId: string;
+  propPath: string[];
+  promiseValueComputer: () => Promise<unknown>;
+}
+
+/** What all rows of a fill share. */
+export interface RowSource {
+  template: ListTemplate;
+  listInstructions: EvaluatedListInstructions;
+  /** The rows of the fill before; their controls are used again. */
+  previousRows?: Map<string, ControlRecord>;
+  runContext: Omit<ControlRunContext, 'itemContext'>;
+  controlCallerId?: string;
+}
+
+/** One row: a copy of the template whose id is the item's key, changed as the list says for this item. */
+export async function buildListItemControl(
+  { template: templates, listInstructions, previousRows, runContext, controlCallerId }: RowSource,
+  itemContext: ItemContext & { id: string },
+  lateValues: LateValue[],
+): Promise<ControlRecord> {
+  const { template, modifications } = chooseTemplate(templates, listInstructions, itemContext.data);
+  const { processor, ...run } = runContext;
+  processor.root.setControlRunContext(itemContext.id, { ...runContext, itemContext });
+  const itemControl = await applyListItemModifications({
+    listItemControlTemplate: template,
+    itemControl: previousRows?.get(itemContext.id) ?? {
+      ...reasignIdsToControl(template),
+      id: itemContext.id,
+    },
+    modifications,
+    evaluate: processor.evaluateVarFactory({ ...run, controlCallerId, itemContext }),
+    asyncControlUpdates: lateValues,
+  });
+  return itemControl.isDynamicLoadingEnabled
+    ? { ...itemControl, isDynamicLoadingEnabled: false }
+    : itemControl;
+}
+
+/** A list can hold several templates; then a field of the item says which one is meant. */
+function chooseTemplate(
+  templates: ListTemplate,
+  { listOptions, modifications = {} }: EvaluatedListInstructions,
+  data: unknown,
+): { template: ControlRecord; modifications: Modifications } {
+  let choice: { template?: ListTemplate; modifications: Modifications } = {
+    template: templates,
+    modifications,
+  };
+  const selectorProp = listOptions?.selectorProp;
+  if (selectorProp !== undefined) {
+    const selected = getValueByPathFromUnknown(data, [selectorProp]);
+    for (const [id, modification] of Object.entries(modifications)) {
+      if (!isMultipleListModification(modification) || modification.selectorValue !== selected) continue;
+      if (!Array.isArray(templates)) {
+        throw new Error('When using a selector, the list must have more than one list');
+      }
+      choice = {
+        template: templates.find((control) => control.id === id),
+        modifications: modification.itemModifications,
+      };
+    }
+  }
+  const { template } = choice;
+  if (!template || Array.isArray(template)) throw new Error('List item should be a control');
+  return { template, modifications: choice.modifications };
+}
+
+export const reasignIdsToControl = (control: ControlRecord): ControlRecord => ({
+  ...control,
+  id: makeShortId(),
+  controls: (control.controls ?? []).map(reasignIdsToControl),
+});
+
+/**
+ * The changes name the template's controls, and the row holds copies with ids
+ * of their own. What they share is their place in the tree.
+ */
+async function applyListItemModifications({
+  listItemControlTemplate,
+  itemControl,
+  modifications,
+  evaluate,
+  asyncControlUpdates,
+}: {
+  listItemControlTemplate: ControlRecord;
+  itemControl: ControlRecord;
+  modifications: Modifications;
+  evaluate: EvaluateVar;
+  asyncControlUpdates: LateValue[];
+}): Promise<ControlRecord> {
+  const changes: { keys: string[]; value: unknown }[] = [];
+  const values: Promise<void>[] = [];
+  for (const [place, { id }] of listPlaces(listItemControlTemplate)) {
+    const control = getValueByPathFromUnknown(itemControl, place) as ControlRecord | undefined;
+    if (!control || !Object.hasOwn(modifications, id)) continue;
+    const { events, props = {} } = modifications[id];
+    if (events) changes.push({ keys: [...place, 'events'], value: events });
+    for (const [path, binding] of Object.entries(props)) {
+      const propPath = path.split('|');
+      const promiseValueComputer = () => evaluateOrLog(evaluate, binding, path);
+      if ('executeAfterRender' in binding && binding.executeAfterRender) {
+        asyncControlUpdates.push({ controlId: control.id, propPath, promiseValueComputer });
+      } else {
+        const change = { keys: [...place, ...propPath], value: undefined as unknown };
+        changes.push(change);
+        values.push(
+          promiseValueComputer().then((value) => {
+            change.value = value;
+          }),
+        );
+      }
+    }
+  }
+  await Promise.all(values);
+  return changes.reduce((control, { keys, value }) => setObjectPropByPath(control, keys, value), itemControl);
+}
+
+/** Each control of the tree with the keys that lead to it. */
+const listPlaces = (
+  control: ControlRecord,
+  place: string[] = [],
+): [place: string[], control: ControlRecord][] => [
+  [place, control],
+  ...(control.controls ?? []).flatMap((child, position) =>
+    listPlaces(child, [...place, 'controls', String(position)]),
+  ),
+];
+
+/** A value that can't be had leaves its place in the row empty; the row and the rest of the list still show. */
+async function evaluateOrLog(evaluate: EvaluateVar, binding: EntryVar, path: string): Promise<unknown> {
+  try {
+    return await evaluate(binding);
+  } catch (error) {
+    console.error(`A list row has no value for "${path}"`, error);
+    return undefined;
+  }
+}

@@ -1,0 +1,26 @@
+import { getIntegerFromUnknown, textOf } from '../../core/values';
+import type { FunctionType } from '../contract';
+
+const longestTime = 20;
+
+/** Runs `onDone` every few seconds until it is stopped or the page changes. */
+export const setInterval: FunctionType<'time', 'onRegister' | 'onDone'> = async ({
+  functionId,
+  entryVars: { time },
+  callbacks,
+  executeProcesses,
+  processor: { root },
+}) => {
+  let seconds: number;
+  try {
+    seconds = getIntegerFromUnknown(time);
+  } catch (error) {
+    return root.alert('Invalid number', String(error));
+  }
+  if (seconds > longestTime) {
+    const message = `Your time ${textOf(time)} must be less than or equal to ${longestTime} seconds`;
+    return root.alert('Invalid time', message);
+  }
+  const handle = root.registerInterval(() => executeProcesses(undefined, callbacks.onDone), seconds * 1000);
+  return executeProcesses(functionId, callbacks.onRegister, handle);
+};

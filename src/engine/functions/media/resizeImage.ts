@@ -1,0 +1,26 @@
+import type { Files } from '../../../platform/contracts';
+import { getNumberFromUnknown } from '../../core/values';
+import type { FunctionType } from '../contract';
+
+const largest = 5000;
+
+function sideOf(name: string, value: unknown): number {
+  const pixels = getNumberFromUnknown(value || 256);
+  if (pixels > largest) throw new Error(`${name} must be less than ${largest} px`);
+  return pixels;
+}
+
+/** Writes a smaller copy that fits into the box with its proportions kept: a receipt has to keep its amount. */
+export const resizeImage =
+  (files: Pick<Files, 'resizeImage'>): FunctionType<'path' | 'width' | 'height', 'onResizer' | 'onError'> =>
+  async ({ functionId, entryVars: { path, width, height }, callbacks, executeProcesses }) => {
+    let resized: { uri: string };
+    try {
+      if (typeof path !== 'string') throw new Error('Image path required');
+      const box = { width: sideOf('Width', width), height: sideOf('Height', height) };
+      resized = await files.resizeImage({ uri: path, ...box });
+    } catch (error) {
+      return executeProcesses(functionId, callbacks.onError, (error as Error).message);
+    }
+    return executeProcesses(functionId, callbacks.onResizer, resized);
+  };

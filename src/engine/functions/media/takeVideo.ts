@@ -1,0 +1,26 @@
+import type { FunctionType } from '../contract';
+
+/**
+ * Opens the camera to record. `onStartRecord` is named after the button, but
+ * runs with the finished video, which the camera may deliver after it has closed.
+ */
+export const takeVideo: FunctionType<never, 'onStartRecord' | 'onStopRecord'> = ({
+  functionId,
+  callbacks,
+  executeProcesses,
+  processor: { root },
+}) => {
+  const close = () => root.openCamera({ isOpened: false, isRecord: false });
+  root.openCamera({
+    isOpened: true,
+    isRecord: true,
+    onStartRecord: (uri?: string) => {
+      if (uri) executeProcesses(functionId, callbacks.onStartRecord, uri);
+    },
+    onStopRecord: () => {
+      close();
+      executeProcesses(undefined, callbacks.onStopRecord);
+    },
+    onClose: close,
+  });
+};

@@ -1,0 +1,23 @@
+import { textOf, valueIsString } from '../../core/values';
+import type { FunctionType } from '../contract';
+import { isOneKey, membersOf, readProfiles } from './memberRecords';
+
+/** All members of another app of the project, by id. */
+export const getAppUsers: FunctionType<'targetAppId', 'successProcess' | 'errorProcess'> = async ({
+  functionId,
+  entryVars: { targetAppId },
+  callbacks,
+  executeProcesses,
+  processor,
+}) => {
+  let profiles: unknown;
+  try {
+    if (!valueIsString(targetAppId) || !isOneKey(targetAppId)) {
+      throw new Error(`Invalid targetAppId ${textOf(targetAppId)}`);
+    }
+    profiles = await readProfiles(membersOf(processor, 'getAppUsers', targetAppId));
+  } catch (error) {
+    return executeProcesses(functionId, callbacks.errorProcess, error);
+  }
+  return executeProcesses(functionId, callbacks.successProcess, profiles);
+};

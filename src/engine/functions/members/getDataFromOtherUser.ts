@@ -1,0 +1,23 @@
+import { textOf, valueIsNullOrUndef } from '../../core/values';
+import type { FunctionType } from '../contract';
+import { isOneKey, membersOf, readProfile } from './memberRecords';
+
+/** Another member of this app; an empty record when there is none. */
+export const getDataFromOtherUser: FunctionType<'userId', 'successProcess' | 'errorProcess'> = async ({
+  functionId,
+  entryVars: { userId },
+  callbacks,
+  executeProcesses,
+  processor,
+}) => {
+  let profile: unknown;
+  try {
+    if (valueIsNullOrUndef(userId) || !isOneKey(userId)) throw new Error(`Invalid userId ${textOf(userId)}`);
+    const appId = processor.root.getAppId();
+    if (!appId) throw new Error('getDataFromOtherUserBuilder: appId not found');
+    profile = await readProfile(membersOf(processor, 'getDataFromOtherUser', appId).child(textOf(userId)));
+  } catch (error) {
+    return executeProcesses(functionId, callbacks.errorProcess, error);
+  }
+  return executeProcesses(functionId, callbacks.successProcess, profile);
+};

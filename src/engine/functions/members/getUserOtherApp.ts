@@ -1,0 +1,25 @@
+import { textOf, valueIsString } from '../../core/values';
+import type { FunctionType } from '../contract';
+import { isOneKey, membersOf, readProfile } from './memberRecords';
+
+/** A member of another app of the project. */
+export const getUserOtherApp: FunctionType<'appId' | 'userId', 'successProcess' | 'errorProcess'> = async ({
+  functionId,
+  entryVars: { appId, userId },
+  callbacks,
+  executeProcesses,
+  processor,
+}) => {
+  let profile: unknown;
+  try {
+    if (!valueIsString(appId) || !isOneKey(appId)) throw new Error(`Invalid appId ${textOf(appId)}`);
+    if (!valueIsString(userId)) throw new Error(`Invalid userId ${textOf(userId)}`);
+    if (userId.trim() === '') throw new Error('Empty userId');
+    if (!isOneKey(userId)) throw new Error(`Invalid userId ${userId}`);
+    profile = await readProfile(membersOf(processor, 'getAppUser', appId).child(userId));
+    if (Object.keys(profile as object).length === 0) throw new Error('No user found');
+  } catch (error) {
+    return executeProcesses(functionId, callbacks.errorProcess, (error as Error).message);
+  }
+  return executeProcesses(functionId, callbacks.successProcess, profile);
+};

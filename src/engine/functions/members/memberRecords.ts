@@ -1,0 +1,61 @@
+import type { DatabaseReference } from '../../../platform/contracts';
+import { failAfterLimit } from '../../core/databaseAccess';
+import type { UnknownRecord } from '../../core/model';
+import type { Processor } from '../../core/processorTypes';
+import { textOf, valueIsNullOrUndef, valueIsNumber, valueIsRecord, valueIsString } from '../../core/values';
+import { getEnsuredProjectIdFromProcessor } from '../ids';
+
+/** Members of an app: projects/<projectId>/apps/<appId>/members/<uid>, their free fields below "customData". */
+
+const profileFields = ['name', 'email', 'phone', 'photoURL', 'customData'];
+
+export const membersOf = (processor: Processor, label: string, appId: string): DatabaseReference =>
+  processor.root.firebase
+    .database()
+    .ref(`projects/${getEnsuredProjectIdFromProcessor(label, processor)}/apps/${appId}/members`);
+
+/** An id that held a "/", or nothing, would address another record. */
+export const isOneKey = (value: unknown): boolean => textOf(value) !== '' && !textOf(value).includes('/');
+
+/** A key of custom data may lead to a nested entry, but has to lead somewhere: else all of it would be replaced. */
+export const isCustomDataKey = (key: unknown): key is string => valueIsString(key) && /[^/]/.test(key);
+
+/** Without a connection the database answers once there is one again. A page's loader must not wait for that. */
+export const inTime = <Answer>(work: Promise<Answer>): Promise<Answer> =>
+  new Promise((resolve, reject) => {
+    const wait = failAfterLimit('Sin conexión', reject);
+    work.then(resolve, reject).finally(wait.stop);
+  });
+
+/** Reads the profile alone: the record also holds a password's digest and the member's devices. */
+export async function readProfile(member: DatabaseReference): Promise<UnknownRecord> {
+  const fields = profileFields.map(async (field) => [field, (await member.child(field).once('value')).val()]);
+  return pickProfile(Object.fromEntries(await inTime(Promise.all(fields))));
+}
+
+export async function readProfiles(members: DatabaseReference): Promise<UnknownRecord> {
+  const records = (await inTime(members.once('value'))).val();
+  return Object.fromEntries(
+    Object.entries(valueIsRecord(records) ? records : {}).map(([uid, member]) => [
+      uid,
+      valueIsRecord(member) ? pickProfile(member) : member,
+    ]),
+  );
+}
+
+const pickProfile = (member: UnknownRecord): UnknownRecord =>
+  Object.fromEntries(
+    profileFields
+      .filter((field) => !valueIsNullOrUndef(member[field]))
+      .map((field) => [field, member[field]]),
+  );
+
+/** One field that members may change, in a form that the app can read again at its next start. */
+export function ensureProfileChange(key: string, value: unknown): void {
+  if (!['name', 'phone', 'photoURL'].includes(key)) {
+    throw new Error('You can only modify the name, phone and photoURL');
+  }
+  const isFitting =
+    valueIsNullOrUndef(value) || valueIsString(value) || (key === 'phone' && valueIsNumber(value));
+  if (!isFitting) throw new Error(`Invalid ${key} [${textOf(value)}]`);
+}

@@ -1,0 +1,31 @@
+import { executeTransition } from '../../render/executeTransition';
+import type { FunctionType } from '../contract';
+import { valueIsTransitionSpeed } from '../transitionSpeed';
+
+/** Opens the side menu, or closes it when it is open. */
+export const openSideMenu: FunctionType<'animationSpeed', 'successProcess' | 'errorProcess'> = ({
+  entryVars: { animationSpeed },
+  callbacks,
+  executeProcesses,
+  processor: { root },
+}) => {
+  const speed = valueIsTransitionSpeed(animationSpeed) ? animationSpeed : undefined;
+  const flip = () => {
+    root.setIsSideMenuOpened();
+    root.isSideMenuOpened = !root.isSideMenuOpened;
+  };
+  try {
+    if (root.isSideMenuOpened && speed) {
+      root.setTransitionSideMenu({ type: 'SlideRightOut', speed });
+      // A tap beside the menu may have closed it meanwhile.
+      void executeTransition(speed).then(() => root.isSideMenuOpened && flip());
+    } else {
+      flip();
+      // Kept while the menu is open: a tap beside it closes it at the same speed.
+      if (root.isSideMenuOpened && speed) root.setTransitionSideMenu({ type: 'SlideRight', speed });
+    }
+  } catch {
+    return executeProcesses(undefined, callbacks.errorProcess);
+  }
+  return executeProcesses(undefined, callbacks.successProcess);
+};

@@ -1,0 +1,35 @@
+import { executeTransition } from '../../render/executeTransition';
+import type { FunctionType } from '../contract';
+import { valueIsTransitionSpeed } from '../transitionSpeed';
+
+/** Opens the page's bottom sheet, or closes it when `close` is true. A sheet that is already so stays as it is. */
+export const toggleBottomMenu: FunctionType<
+  'close' | 'animationSpeed',
+  'successProcess' | 'errorProcess'
+> = ({ entryVars: { close, animationSpeed }, callbacks, executeProcesses, processor: { root } }) => {
+  const speed = valueIsTransitionSpeed(animationSpeed) ? animationSpeed : undefined;
+  const finishClosing = () => {
+    root.setIsBottomMenuOpened(false);
+    root.isBottomMenuOpened = false;
+  };
+  try {
+    if (close !== true && !root.isBottomMenuOpened) {
+      root.setIsBottomMenuOpened(true);
+      root.isBottomMenuOpened = true;
+      if (speed) {
+        root.setTransitionBottomMenu({ type: 'SlideTop', speed });
+        void executeTransition(speed).then(() => root.setTransitionBottomMenu());
+      }
+    } else if (close === true && root.isBottomMenuOpened) {
+      if (speed) {
+        root.setTransitionBottomMenu({ type: 'SlideTopOut', speed });
+        void executeTransition(speed).then(finishClosing);
+      } else {
+        finishClosing();
+      }
+    }
+  } catch {
+    return executeProcesses(undefined, callbacks.errorProcess);
+  }
+  return executeProcesses(undefined, callbacks.successProcess);
+};

@@ -1,0 +1,121 @@
+import type { FunctionRecord, UnknownRecord } from '../../core/model';
+import type { Processor } from '../../core/processorTypes';
+import { valueIsRecord } from '../../core/values';
+import type { FunctionCallContext, FunctionDefinitions, FunctionType } from '../contract';
+import { getEnsuredAppIdFromProcessor, getEnsuredProjectIdFromProcessor } from '../ids';
+import { buildFunctionCallerFromCallbacks } from './callbackCallers';
+import { executeAppProcess } from './executeAppProcess';
+
+interface Options {
+  getApiBaseInputs: (appId: string) => Promise<unknown>;
+  setApiBaseInputs: (appId: string, values: UnknownRecord) => Promise<void>;
+  functionDefinitions: () => FunctionDefinitions;
+}
+
+/**
+ * Calls a process of the definition with the step's inputs. It does not wait:
+ * the process answers through the outcomes that the step wires.
+ */
+export const appProcessBuilder =
+  ({ functionDefinitions, ...apiBaseInputs }: Options): FunctionType =>
+  (call): void => {
+    const { functionId, callbacks, processor, trackWork } = call;
+    const { appProcessId, runsOnCloud } = findProcess(functionId, processor);
+    const projectId = getEnsuredProjectIdFromProcessor('appProcess', processor);
+    const appId = getEnsuredAppIdFromProcessor('appProcess', processor);
+
+    if (runsOnCloud) {
+      const run = runOnCloud({ ...apiBaseInputs, call, projectId, appId, appProcessId });
+      trackWork?.(run);
+      return;
+    }
+    void executeAppProcess(functionDefinitions())({
+      ...call,
+      appProcessId,
+      functionsFromAppProcessCallbacksCallbacks: buildFunctionCallerFromCallbacks(
+        functionId,
+        callbacks,
+        call,
+      ),
+    });
+  };
+
+export const functionIsAppProcessFunction = (record: FunctionRecord): boolean =>
+  record.function === 'appProcess';
+
+function findProcess(functionId: string, processor: Processor) {
+  const buildOrders = processor.root.getBuildOrders();
+  if (!buildOrders) throw new Error('A build orders is required to run app processes');
+  const { functions, appProcesses } = buildOrders;
+  if (!functions) throw new Error('Execute an app process requires functions to be declared');
+  const record = functions[functionId];
+  if (!record) throw new Error('No process function found');
+  if (!functionIsAppProcessFunction(record)) {
+    throw new Error('The app process function should be of type appProcess');
+  }
+  if (!appProcesses) {
+    throw new Error('To execute an app process, buildOrders require appProcesses object');
+  }
+  const appProcessId = record.appProcessDetails?.id;
+  const process = appProcessId === undefined ? undefined : appProcesses[appProcessId];
+  if (appProcessId === undefined || !process) {
+    throw new Error(`No app process found with id ${appProcessId}`);
+  }
+  return { appProcessId, runsOnCloud: process.runingOnCloud === true };
+}
+
+async function runOnCloud({
+  call,
+  projectId,
+  appId,
+  appProcessId,
+  getApiBaseInputs,
+  setApiBaseInputs,
+}: Omit<Options, 'functionDefinitions'> & {
+  call: FunctionCallContext;
+  projectId: string;
+  appId: string;
+  appProcessId: string;
+}): Promise<void> {
+  const { functionId, callbacks, executeProcesses, processor } = call;
+  let reply: unknown;
+  try {
+    reply = await processor.root.cloud.executeAppProcessCloud(
+      asJson({
+        projectId,
+        appId,
+        functionId,
+        lastFunctionsOutputs: Object.fromEntries(call.lastFunctionsOutputs),
+        itemContext: call.itemContext,
+        controlCallerId: call.controlCallerId,
+        entryVars: call.entryVars,
+        appProcessId,
+        apiBaseInputs: await getApiBaseInputs(appId),
+        isDevelopment: processor.root.isInDevelopment,
+        currentUser: getUserForCloud(processor),
+      }),
+    );
+    if (valueIsRecord(reply) && valueIsRecord(reply.newApiBaseInputs)) {
+      await setApiBaseInputs(appId, reply.newApiBaseInputs);
+    }
+  } catch (error) {
+    // Processes name this answer either way. Without it the caller's loader would stay.
+    return executeProcesses(functionId, callbacks.Error ?? callbacks.error, messageOf(error));
+  }
+  if (valueIsRecord(reply) && typeof reply.callbackKey === 'string') {
+    await executeProcesses(functionId, callbacks[reply.callbackKey], reply.returnData);
+  }
+}
+
+/** What the cloud needs to know of the user. The whole user object would carry the session's refresh token. */
+function getUserForCloud(processor: Processor) {
+  const user = processor.root.firebase.auth().currentUser;
+  if (!user) return null;
+  const { uid, email, emailVerified, displayName, phoneNumber, photoURL } = user;
+  return { uid, email, emailVerified, displayName, phoneNumber, photoURL };
+}
+
+/** Drops what the request can't carry, such as missing members and functions. */
+const asJson = (request: UnknownRecord): UnknownRecord => JSON.parse(JSON.stringify(request));
+
+const messageOf = (error: unknown): string => (error instanceof Error ? error.message : String(error));

@@ -1,0 +1,111 @@
+import type { FunctionRecord } from '../core/model';
+import type { Processor, RunContext } from '../core/processorTypes';
+import type {
+  ExecuteProcesses,
+  FunctionDefinitions,
+  FunctionOutputs,
+  FunctionType,
+  RunnableEntry,
+} from './contract';
+import { evaluateObject } from './evaluateObject';
+
+/** Runs lists of steps: one after another, each with the outputs of those before it. */
+
+export const createEmptyFunctionOutputs = (): FunctionOutputs => new Map();
+
+export const writeFunctionOutputToRegistry = (
+  outputs: FunctionOutputs,
+  functionId: string,
+  value: unknown,
+): FunctionOutputs => new Map(outputs).set(functionId, value);
+
+export interface FunctionScope {
+  functions: Record<string, FunctionRecord> | undefined;
+  functionDefinitions: FunctionDefinitions;
+  extraFunctionDefinitions?: FunctionDefinitions;
+}
+
+/** The step, ready to run; nothing when it is missing, disabled or of a type that nobody knows. */
+export function buildFunctionRunner({
+  functionId,
+  ...scope
+}: FunctionScope & { functionId: string }): RunnableEntry | undefined {
+  const record = own(scope.functions, functionId);
+  if (!record || record.executionStatus === 'disabled') return undefined;
+  const implementation: FunctionType | undefined =
+    own(scope.extraFunctionDefinitions, record.function) ?? own(scope.functionDefinitions, record.function);
+  return (
+    implementation && {
+      record,
+      implementation,
+      extraFunctionDefinitions: scope.extraFunctionDefinitions,
+      resolve: (functionIds) => buildFunctionRunners(functionIds, scope),
+    }
+  );
+}
+
+/** The steps that can run, in their order. */
+export const buildFunctionRunners = (functionIds: readonly string[], scope: FunctionScope): RunnableEntry[] =>
+  functionIds.flatMap((functionId) => buildFunctionRunner({ ...scope, functionId }) ?? []);
+
+export type ExecutionContext = RunContext & { processor: Processor };
+
+export const executeProcessesFactory =
+  (context: ExecutionContext): ExecuteProcesses =>
+  (outputId, list, value) => {
+    if (!list) return Promise.resolve();
+    const { lastFunctionsOutputs } = context;
+    const run = runList(list, {
+      ...context,
+      lastFunctionsOutputs:
+        outputId === undefined
+          ? lastFunctionsOutputs
+          : writeFunctionOutputToRegistry(lastFunctionsOutputs, outputId, value),
+    });
+    context.trackWork?.(run);
+    return run;
+  };
+
+async function runList(list: RunnableEntry[], context: ExecutionContext): Promise<void> {
+  let outputs = context.lastFunctionsOutputs;
+  for (const entry of list) {
+    const { record } = entry;
+    try {
+      const result = await runEntry(entry, { ...context, lastFunctionsOutputs: outputs });
+      outputs = writeFunctionOutputToRegistry(outputs, record.id, result);
+    } catch (error) {
+      // The steps after it still run: often one of them takes the page's loader away.
+      reportFailedStep(record, error);
+    }
+  }
+}
+
+async function runEntry(entry: RunnableEntry, context: ExecutionContext): Promise<unknown> {
+  const { record, implementation, extraFunctionDefinitions, resolve } = entry;
+  const run = { ...context, extraFunctionDefinitions };
+  const entryVars = await evaluateObject({
+    evaluator: context.processor.evaluateVarFactory(run),
+    entryVarsObject: record.entryVars ?? {},
+  });
+  const callbacks = Object.fromEntries(
+    Object.entries(record.callback ?? {}).map(([outcome, functionIds]) => [outcome, resolve(functionIds)]),
+  );
+  return implementation({
+    ...run,
+    functionId: record.id,
+    entryVars,
+    callbacks,
+    callbacksDefinition: record.callback,
+    moduleDefinition: record.moduleDefinition,
+    executeProcesses: executeProcessesFactory(run),
+  });
+}
+
+function reportFailedStep({ id, function: type }: FunctionRecord, error: unknown): void {
+  // A message can quote what the user typed, so it stays out of the logs of a released app.
+  const details = process.env.NODE_ENV === 'production' ? [] : [error];
+  console.error(`Step ${id} (${type}) failed`, ...details);
+}
+
+const own = <T>(record: Record<string, T> | undefined, key: string): T | undefined =>
+  record && Object.hasOwn(record, key) ? record[key] : undefined;
