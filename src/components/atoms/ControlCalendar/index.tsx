@@ -1,0 +1,71 @@
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { Agenda, Calendar, type DateData, LocaleConfig } from 'react-native-calendars';
+import { useGlobalFontFamily } from '../useGlobalFontFamily';
+
+const monthNames =
+  'Enero Febrero Marzo Abril Mayo Junio Julio Agosto Septiembre Octubre Noviembre Diciembre'.split(' ');
+const dayNames = 'Domingo Lunes Martes Miércoles Jueves Viernes Sábado'.split(' ');
+LocaleConfig.locales.es = {
+  monthNames,
+  monthNamesShort: monthNames.map((name) => name.slice(0, 3)),
+  dayNames,
+  dayNamesShort: dayNames.map((name) => name.slice(0, 3)),
+  today: 'Hoy',
+};
+LocaleConfig.defaultLocale = 'es';
+
+type MarkedDates = Record<string, object>;
+
+interface ControlCalendarProps {
+  /** A list of days in place of a month. */
+  isAgenda?: boolean;
+  style?: ViewStyle;
+  /** Days are written as "2024-12-31". */
+  current?: string;
+  minDate?: string;
+  maxDate?: string;
+  markedDates?: MarkedDates;
+  onDayPress?: (day: DateData) => void;
+}
+
+export function ControlCalendar({ isAgenda, current, markedDates, style, ...props }: ControlCalendarProps) {
+  const [, fontFamily] = useGlobalFontFamily(plainStyle);
+  if (isAgenda) {
+    return (
+      <Agenda
+        style={style}
+        theme={agendaTheme}
+        renderItem={() => <View />}
+        renderEmptyDate={() => <View />}
+        rowHasChanged={() => false}
+      />
+    );
+  }
+  return (
+    <Calendar
+      // The calendar turns to the month of a new date only when it is built anew.
+      key={current}
+      {...props}
+      current={current}
+      style={style}
+      markingType="period"
+      markedDates={getMarkedDates(current, markedDates)}
+      theme={{
+        textDayFontFamily: fontFamily,
+        textMonthFontFamily: fontFamily,
+        textDayHeaderFontFamily: fontFamily,
+      }}
+    />
+  );
+}
+
+const getMarkedDates = (current?: string, markedDates: MarkedDates = {}): MarkedDates =>
+  current ? { [current]: { selected: true, color: '#1087ff' }, ...markedDates } : markedDates;
+
+const plainStyle = StyleSheet.create({ text: {} }).text;
+const agendaTheme = {
+  agendaDayTextColor: 'yellow',
+  agendaDayNumColor: 'green',
+  agendaTodayColor: 'red',
+  agendaKnobColor: 'gray',
+};

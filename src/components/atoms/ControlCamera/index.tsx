@@ -1,0 +1,161 @@
+import { type BarcodeScanningResult, type BarcodeType, type CameraMode, CameraView } from 'expo-camera';
+import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { type Rationale, StyleSheet, View, type ViewStyle } from 'react-native';
+import type { CodeRead } from '../../../engine/core/model';
+import { useCameraPermission } from './useCameraPermission';
+
+export interface ControlCameraProps {
+  /** A photo is taken each time this turns true. */
+  shouldTakeAPicture?: boolean;
+  /** A video is recorded while this is true. */
+  shouldBeRecording?: boolean;
+  captureAudio?: boolean;
+  /** "torch" keeps the light on. */
+  flashMode?: 'off' | 'on' | 'auto' | 'torch';
+  style?: ViewStyle;
+  type?: 'front' | 'back';
+  /** From 0 to 1. */
+  zoom?: number;
+  androidCameraPermissionOptions?: Rationale;
+  /** Drawn over the picture. */
+  children?: ReactNode;
+  onTakePicture?: (uri: string) => void;
+  /** A photo or a video that could not be taken: the request is over, the next one may follow. */
+  onCaptureFailed?: () => void;
+  /** Called with the video's address once the recording has ended. */
+  onStartRecording?: (uri: string) => void;
+  onStopRecording?: () => void;
+  onRejectedPermissions?: () => void;
+  onQRBarcodeRead?: (code: CodeRead) => void;
+}
+
+export const cameraPermissionWords: Rationale = {
+  title: 'Permission to use camera',
+  message: 'We need your permission to use your camera',
+  buttonPositive: 'Ok',
+  buttonNegative: 'Cancel',
+};
+
+const photoOptions = { quality: 0.5 };
+const videoLimits = { maxDuration: 60, maxFileSize: 104_857_600 };
+const barcodeTypes: BarcodeType[] = [
+  'qr',
+  'aztec',
+  'codabar',
+  'code39',
+  'code93',
+  'code128',
+  'datamatrix',
+  'ean8',
+  'ean13',
+  'itf14',
+  'pdf417',
+  'upc_a',
+  'upc_e',
+];
+/** The camera reports a code many times a second while it is in view. */
+const sameCodeMilliseconds = 2000;
+
+/** A camera that has only just opened may not be able to take the first picture yet. */
+const takePhoto = (camera: CameraView) =>
+  camera.takePictureAsync(photoOptions).catch(async () => {
+    await new Promise((resolve) => setTimeout(resolve, 700));
+    return camera.takePictureAsync(photoOptions);
+  });
+
+export function ControlCamera(props: ControlCameraProps) {
+  const {
+    shouldTakeAPicture,
+    shouldBeRecording,
+    flashMode = 'off',
+    style,
+    type,
+    zoom,
+    onQRBarcodeRead,
+  } = props;
+  const camera = useRef<CameraView>(null);
+  const callbacks = useRef(props);
+  callbacks.current = props;
+  const isGranted = useCameraPermission(
+    props.androidCameraPermissionOptions ?? cameraPermissionWords,
+    props.onRejectedPermissions,
+  );
+
+  // Phones prepare the camera for photos or for videos, never for both. A video is finished first.
+  const [mode, setMode] = useState<CameraMode>('picture');
+  const [readyMode, setReadyMode] = useState<CameraMode>();
+  const [isWriting, setWriting] = useState(false);
+  const wantedMode = shouldBeRecording ? 'video' : shouldTakeAPicture ? 'picture' : mode;
+  useEffect(() => {
+    if (!isWriting) setMode(wantedMode);
+  }, [wantedMode, isWriting]);
+
+  const canTakePhoto = Boolean(shouldTakeAPicture) && mode === 'picture' && readyMode === 'picture';
+  useEffect(() => {
+    if (!canTakePhoto) return;
+    takePhoto(camera.current!).then(
+      ({ uri }) => callbacks.current.onTakePicture?.(uri),
+      () => callbacks.current.onCaptureFailed?.(),
+    );
+  }, [canTakePhoto]);
+
+  const canRecord = Boolean(shouldBeRecording) && mode === 'video' && readyMode === 'video';
+  const hasStarted = useRef(false);
+  // A layout effect, since the camera can still be told to stop while it is being taken away.
+  useLayoutEffect(() => {
+    if (!canRecord) return;
+    const recorder = camera.current!;
+    // The steps that started a recording get it, even if the camera has closed by then.
+    const { onStartRecording, onCaptureFailed } = callbacks.current;
+    hasStarted.current = true;
+    setWriting(true);
+    recorder
+      .recordAsync(videoLimits)
+      .then(
+        (video) => (video ? onStartRecording?.(video.uri) : onCaptureFailed?.()),
+        (error: Error) => {
+          console.warn('The recording failed', error.message);
+          onCaptureFailed?.();
+        },
+      )
+      .finally(() => setWriting(false));
+    return () => recorder.stopRecording();
+  }, [canRecord]);
+  useEffect(() => {
+    if (shouldBeRecording || !hasStarted.current) return;
+    hasStarted.current = false;
+    callbacks.current.onStopRecording?.();
+  }, [shouldBeRecording]);
+
+  const lastCode = useRef({ data: '', readAt: 0 });
+  const readCode = ({ type: codeType, data }: BarcodeScanningResult) => {
+    const readAt = Date.now();
+    const isSame = lastCode.current.data === data && readAt - lastCode.current.readAt < sameCodeMilliseconds;
+    lastCode.current = { data, readAt };
+    if (!isSame) callbacks.current.onQRBarcodeRead?.({ type: codeType, data });
+  };
+
+  return (
+    <View style={style}>
+      {isGranted && (
+        <CameraView
+          key={mode}
+          ref={camera}
+          style={StyleSheet.absoluteFill}
+          mode={mode}
+          facing={type}
+          zoom={zoom}
+          flash={flashMode === 'torch' ? 'off' : flashMode}
+          enableTorch={flashMode === 'torch'}
+          mute={!props.captureAudio}
+          videoQuality="480p"
+          barcodeScannerSettings={{ barcodeTypes }}
+          onBarcodeScanned={onQRBarcodeRead && readCode}
+          onCameraReady={() => setReadyMode(mode)}
+          onMountError={props.onRejectedPermissions}
+        />
+      )}
+      {props.children}
+    </View>
+  );
+}

@@ -1,0 +1,125 @@
+import DateTimePicker from '@react-native-community/datetimepicker';
+import { useState } from 'react';
+import { Modal, Platform, StyleSheet, TouchableHighlight, TouchableOpacity, View } from 'react-native';
+import { ControlText } from '../ControlText';
+import { type ControlDatePickerProps, useDates } from './useDates';
+
+/** A field with a date; a press opens the phone's own picker. */
+export function ControlDatePicker(props: ControlDatePickerProps) {
+  const { style, customStyles, date, mode = 'date', onDateChange } = props;
+  const [isOpen, setOpen] = useState(false);
+  const dates = useDates(props);
+
+  return (
+    <>
+      <TouchableOpacity
+        style={[customStyles?.dateInput, style]}
+        onPress={() => setOpen(true)}
+        accessibilityRole="button"
+      >
+        <ControlText style={customStyles?.dateText}>{date}</ControlText>
+      </TouchableOpacity>
+      {isOpen && Platform.OS === 'android' && (
+        <AndroidDialog {...dates} mode={mode} onClose={() => setOpen(false)} onDateChange={onDateChange} />
+      )}
+      {Platform.OS !== 'android' && (
+        <Modal visible={isOpen} transparent animationType="slide" onRequestClose={() => setOpen(false)}>
+          <Wheel {...dates} mode={mode} onClose={() => setOpen(false)} onDateChange={onDateChange} />
+        </Modal>
+      )}
+    </>
+  );
+}
+
+interface OpenPickerProps extends ReturnType<typeof useDates> {
+  mode: 'date' | 'datetime' | 'time';
+  onClose: () => void;
+  onDateChange?: (date: Date) => void;
+}
+
+/** Android has one dialog for the day and one for the time: "datetime" asks for both, one after the other. */
+function AndroidDialog({ mode, value, onClose, onDateChange, ...limits }: OpenPickerProps) {
+  const [day, setDay] = useState<Date>();
+  const asksForDay = mode !== 'time' && !day;
+  return (
+    <DateTimePicker
+      key={asksForDay ? 'day' : 'time'}
+      testID="dateTimePicker"
+      value={day ?? value}
+      mode={asksForDay ? 'date' : 'time'}
+      {...limits}
+      onDismiss={onClose}
+      onValueChange={(_, date) => {
+        if (mode === 'datetime' && asksForDay) {
+          setDay(date);
+          return;
+        }
+        onClose();
+        onDateChange?.(date);
+      }}
+    />
+  );
+}
+
+/** Mounted anew at each opening, so that a date turned to before "Cancel" is forgotten. */
+function Wheel({ mode, onClose, onDateChange, value, ...limits }: OpenPickerProps) {
+  const [turnedTo, setTurnedTo] = useState<Date>();
+  const finish = () => {
+    if (turnedTo) onDateChange?.(turnedTo);
+    onClose();
+  };
+  return (
+    <View style={styles.content}>
+      <View style={styles.row}>
+        <DateTimePicker
+          testID="dateTimePicker"
+          style={styles.picker}
+          display="spinner"
+          value={turnedTo ?? value}
+          mode={mode}
+          {...limits}
+          onValueChange={(_, date) => setTurnedTo(date)}
+        />
+      </View>
+      <TouchableHighlight
+        style={styles.row}
+        underlayColor="#f7f7f7"
+        onPress={finish}
+        accessibilityRole="button"
+      >
+        <ControlText>Done</ControlText>
+      </TouchableHighlight>
+      <TouchableHighlight
+        style={styles.row}
+        underlayColor="#f7f7f7"
+        onPress={onClose}
+        accessibilityRole="button"
+      >
+        <ControlText style={styles.cancel}>Cancel</ControlText>
+      </TouchableHighlight>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: {
+    height: 50,
+    borderRadius: 12,
+    marginHorizontal: 8,
+    marginBottom: 20,
+    flexGrow: 1,
+    justifyContent: 'flex-end',
+  },
+  row: {
+    backgroundColor: '#ffffff',
+    flexDirection: 'row',
+    justifyContent: 'center',
+    paddingVertical: 16,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: '#DBDBDB',
+    marginTop: 8,
+    borderRadius: 12,
+  },
+  picker: { width: '100%' },
+  cancel: { color: '#fa1616' },
+});

@@ -1,0 +1,111 @@
+import 'leaflet/dist/leaflet.css';
+import * as leaflet from 'leaflet';
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { location } from '../../../platform/location';
+import { settings } from '../../../settings';
+import { ControlMapCircle } from '../mapShapes';
+import { LeafletContext } from './LeafletContext.web';
+import { MapNotice } from './MapNotice';
+import { type ControlMapViewProps, type Coordinate, getSpans, type Region } from './props';
+
+const tiles = `${settings.backendUrl}/tiles/{z}/{x}/{y}.png`;
+
+/** The map in the browser, drawn from the tiles of the local backend. */
+export function ControlMapView(props: ControlMapViewProps) {
+  const { zoom, aspectRatioRef, animateToRegion, fitToSuppliedMarkers, showsUserLocation, style, children } =
+    props;
+  const frame = useRef<View>(null);
+  const latest = useRef(props);
+  latest.current = props;
+  const [map, setMap] = useState<leaflet.Map>();
+  const [hasFailed, setFailed] = useState(false);
+  const [userPosition, setUserPosition] = useState<Coordinate>();
+
+  useEffect(() => {
+    const { region, scrollEnabled = true, zoomEnabled = true, onMapReady } = latest.current;
+    const element = frame.current as unknown as HTMLElement;
+    const created = leaflet.map(element, {
+      attributionControl: false,
+      zoomControl: false,
+      dragging: scrollEnabled,
+      keyboard: scrollEnabled,
+      doubleClickZoom: zoomEnabled,
+      scrollWheelZoom: zoomEnabled,
+      touchZoom: zoomEnabled,
+    });
+    if (zoomEnabled) leaflet.control.zoom({ zoomInTitle: 'Acercar', zoomOutTitle: 'Alejar' }).addTo(created);
+    leaflet
+      .tileLayer(tiles, { maxZoom: 19 })
+      .on('tileerror', () => setFailed(true))
+      .on('tileload', () => setFailed(false))
+      .addTo(created);
+    created.fitBounds(getBounds({ ...region, ...getSpans(latest.current.zoom, aspectRatioRef.current) }));
+    created.on('move', () => latest.current.onRegionChange?.(getRegion(created)));
+    created.on('moveend', () => {
+      const shown = getRegion(created);
+      latest.current.onRegionChangeComplete?.(shown, shown.latitudeDelta);
+    });
+    const resizing = new ResizeObserver(() => created.invalidateSize());
+    resizing.observe(element);
+    setMap(created);
+    onMapReady?.();
+    return () => {
+      resizing.disconnect();
+      created.remove();
+    };
+  }, [aspectRatioRef]);
+
+  useEffect(() => {
+    if (!map || !animateToRegion) return;
+    map.flyToBounds(getBounds({ ...animateToRegion, ...getSpans(zoom, aspectRatioRef.current) }), {
+      duration: 0.5,
+    });
+  }, [map, animateToRegion, zoom, aspectRatioRef]);
+
+  useEffect(() => {
+    if (!map || !fitToSuppliedMarkers?.length) return;
+    const places: leaflet.LatLng[] = [];
+    map.eachLayer((layer) => {
+      if (layer instanceof leaflet.Marker && fitToSuppliedMarkers.includes(layer.options.alt ?? '')) {
+        places.push(layer.getLatLng());
+      }
+    });
+    if (places.length) map.fitBounds(leaflet.latLngBounds(places), { padding: [50, 50], maxZoom: 17 });
+  }, [map, fitToSuppliedMarkers]);
+
+  useEffect(() => {
+    if (showsUserLocation) location.getPosition({}).then(setUserPosition, () => {});
+  }, [showsUserLocation]);
+
+  return (
+    <View style={[styles.frame, style]}>
+      <View ref={frame} style={StyleSheet.absoluteFill} aria-label="Mapa" />
+      {map && (
+        <LeafletContext.Provider value={map}>
+          {children}
+          {userPosition && <ControlMapCircle center={userPosition} radius={15} fillColor="#1d7f86" />}
+        </LeafletContext.Provider>
+      )}
+      {hasFailed && <MapNotice style={StyleSheet.absoluteFill} />}
+    </View>
+  );
+}
+
+function getBounds({ latitude, longitude, latitudeDelta, longitudeDelta }: Region): leaflet.LatLngBounds {
+  const [up, right] = [latitudeDelta / 2, longitudeDelta / 2];
+  return leaflet.latLngBounds([latitude - up, longitude - right], [latitude + up, longitude + right]);
+}
+
+function getRegion(map: leaflet.Map): Region {
+  const { lat: latitude, lng: longitude } = map.getCenter();
+  const bounds = map.getBounds();
+  return {
+    latitude,
+    longitude,
+    latitudeDelta: bounds.getNorth() - bounds.getSouth(),
+    longitudeDelta: bounds.getEast() - bounds.getWest(),
+  };
+}
+
+const styles = StyleSheet.create({ frame: { overflow: 'hidden' } });

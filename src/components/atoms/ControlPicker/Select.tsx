@@ -1,0 +1,109 @@
+import { useState } from 'react';
+import {
+  FlatList,
+  Keyboard,
+  Modal,
+  Pressable,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  TouchableOpacity,
+  useWindowDimensions,
+  View,
+} from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { ControlText } from '../ControlText';
+import type { SelectProps } from './selectProps';
+
+/** A field that opens a list over the page. The first row, the placeholder, takes the choice back. */
+export function Select(props: SelectProps) {
+  const { entries, position, placeholder, testID, containerStyle, textStyle, onSelect } = props;
+  const [isOpen, setOpen] = useState(false);
+  const rowHeight = 52 * Math.max(1, useWindowDimensions().fontScale);
+  const labels = [placeholder, ...entries.map(({ label }) => label)];
+  const chosenRow = position + 1;
+
+  const open = () => {
+    Keyboard.dismiss();
+    setOpen(true);
+  };
+  const close = () => setOpen(false);
+  const choose = (row: number) => {
+    close();
+    if (row !== chosenRow) onSelect(row - 1);
+  };
+
+  return (
+    <>
+      <TouchableOpacity
+        style={containerStyle}
+        testID={testID}
+        onPress={open}
+        accessibilityRole="combobox"
+        accessibilityLabel={placeholder}
+        accessibilityValue={{ text: labels[chosenRow] }}
+        accessibilityState={{ expanded: isOpen }}
+      >
+        <Text numberOfLines={1} style={textStyle}>
+          {labels[chosenRow]}
+        </Text>
+      </TouchableOpacity>
+      <Modal visible={isOpen} transparent animationType="fade" onRequestClose={close}>
+        <View style={styles.page}>
+          <Pressable
+            style={StyleSheet.absoluteFill}
+            onPress={close}
+            accessibilityLabel="Cerrar"
+            accessibilityRole="button"
+          />
+          <SafeAreaView style={styles.sheet} edges={['bottom']}>
+            <FlatList
+              data={labels}
+              keyExtractor={(_, row) => String(row)}
+              getItemLayout={(_, row) => ({ length: rowHeight, offset: row * rowHeight, index: row })}
+              initialScrollIndex={Math.max(0, chosenRow - 2)}
+              renderItem={({ item, index: row }) => (
+                <TouchableOpacity
+                  style={[styles.row, { height: rowHeight }]}
+                  onPress={() => choose(row)}
+                  accessibilityRole="menuitem"
+                  accessibilityState={{ selected: row === chosenRow }}
+                >
+                  <ControlText numberOfLines={1} style={getLabelStyle(row, chosenRow)}>
+                    {item}
+                  </ControlText>
+                </TouchableOpacity>
+              )}
+            />
+          </SafeAreaView>
+        </View>
+      </Modal>
+    </>
+  );
+}
+
+const getLabelStyle = (row: number, chosenRow: number): TextStyle => {
+  if (row === 0) return styles.placeholder;
+  return row === chosenRow ? styles.chosen : styles.label;
+};
+
+const styles = StyleSheet.create({
+  page: { flex: 1, justifyContent: 'flex-end', backgroundColor: '#1a2b3459' },
+  sheet: {
+    maxHeight: '60%',
+    backgroundColor: 'white',
+    borderTopLeftRadius: 16,
+    borderTopRightRadius: 16,
+    paddingTop: 8,
+    overflow: 'hidden',
+  },
+  row: {
+    paddingHorizontal: 20,
+    justifyContent: 'center',
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: '#d7dfe0',
+  },
+  label: { fontSize: 16, color: '#263238' },
+  placeholder: { fontSize: 16, color: '#66757a' },
+  chosen: { fontSize: 16, color: '#0f6a71', fontWeight: 'bold' },
+});

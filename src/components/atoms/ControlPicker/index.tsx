@@ -1,0 +1,91 @@
+import { useMemo } from 'react';
+import { type TextStyle, View, type ViewStyle } from 'react-native';
+import { FontIcon } from '../FontIcon';
+import { useTextStyle } from '../useGlobalFontFamily';
+import { Select } from './Select';
+import type { PickerEntry } from './selectProps';
+
+interface ControlPickerProps {
+  value?: unknown;
+  items: PickerEntry[];
+  /** Names the field, and stands in it while nothing is chosen. */
+  placeholder?: string;
+  style: Omit<ViewStyle & TextStyle, 'alignItems' | 'textAlign'> & { background?: string };
+  arrowsEnabled?: boolean;
+  testID?: string;
+  /** Gets the entry's value and its position; null and -1 for the placeholder. */
+  onChange?: (value: unknown, position: number) => void;
+}
+
+export function ControlPicker({
+  value,
+  items,
+  placeholder = '',
+  style,
+  arrowsEnabled,
+  testID,
+  onChange,
+}: ControlPickerProps) {
+  const { frame, container, input } = useMemo(
+    () => getPickerStyles(style, arrowsEnabled),
+    [style, arrowsEnabled],
+  );
+  return (
+    <View style={frame}>
+      <Select
+        entries={items}
+        position={items.findIndex((item) => item.value === value)}
+        placeholder={placeholder}
+        testID={testID}
+        containerStyle={container}
+        textStyle={useTextStyle(input)}
+        onSelect={(position) => onChange?.(items[position]?.value ?? null, position)}
+      />
+      {arrowsEnabled && (
+        <View>
+          <FontIcon name="arrow_drop_up" size={25} color="gray" />
+          <FontIcon name="arrow_drop_down" size={25} color="gray" />
+        </View>
+      )}
+    </View>
+  );
+}
+
+function getPickerStyles(style: ControlPickerProps['style'], arrowsEnabled?: boolean) {
+  const frame: ViewStyle = {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    alignItems: 'center',
+    width: style.width,
+    height: style.height,
+    backgroundColor: style.background,
+    borderColor: style.borderColor,
+    borderStyle: style.borderStyle,
+    borderTopWidth: style.borderTopWidth,
+    borderRightWidth: style.borderRightWidth,
+    borderBottomWidth: style.borderBottomWidth,
+    borderLeftWidth: style.borderLeftWidth,
+    borderTopLeftRadius: style.borderTopLeftRadius,
+    borderTopRightRadius: style.borderTopRightRadius,
+    borderBottomLeftRadius: style.borderBottomLeftRadius,
+    borderBottomRightRadius: style.borderBottomRightRadius,
+    marginTop: style.marginTop,
+    marginRight: style.marginRight,
+    marginBottom: style.marginBottom,
+    marginLeft: style.marginLeft,
+  };
+  const container: ViewStyle = {
+    paddingLeft: style.paddingLeft,
+    paddingRight: style.paddingRight,
+    minWidth: arrowsEnabled ? '90%' : '100%',
+    minHeight: '100%',
+    justifyContent: 'center',
+  };
+  const input: TextStyle = {
+    color: style.color ?? 'gray',
+    fontSize: style.fontSize,
+    fontStyle: style.fontStyle,
+    fontWeight: style.fontWeight,
+  };
+  return { frame, container, input };
+}

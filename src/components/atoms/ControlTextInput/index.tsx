@@ -1,0 +1,33 @@
+import { useRef } from 'react';
+import { TextInput, type TextInputProps, type TextStyle } from 'react-native';
+import type { AccessibilityProps } from '../accessibility';
+import { useTextStyle } from '../useGlobalFontFamily';
+import { bareField } from './bareField';
+import { useFocusCommand } from './useFocusCommand';
+
+export type FieldProps = Pick<
+  TextInputProps,
+  | 'autoCapitalize'
+  | 'autoComplete'
+  | 'blurOnSubmit'
+  | 'editable'
+  | 'keyboardType'
+  | 'maxLength'
+  | 'multiline'
+  | 'onBlur'
+  | 'onChangeText'
+  | 'onFocus'
+  | 'onSubmitEditing'
+  | 'placeholder'
+  | 'placeholderTextColor'
+  | 'returnKeyType'
+  | 'secureTextEntry'
+  | 'value'
+> &
+  AccessibilityProps & { isFocused?: boolean; style?: TextStyle };
+
+export function ControlTextInput({ isFocused, style, ...props }: FieldProps) {
+  const field = useRef<TextInput>(null);
+  useFocusCommand(field, isFocused);
+  return <TextInput {...props} ref={field} style={[bareField, useTextStyle(style)]} />;
+}

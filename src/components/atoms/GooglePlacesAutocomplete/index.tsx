@@ -1,0 +1,144 @@
+import { type RefObject, useRef, useState } from 'react';
+import {
+  ScrollView,
+  StyleSheet,
+  TextInput,
+  type TextStyle,
+  TouchableOpacity,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { ControlText } from '../ControlText';
+import { bareField } from '../ControlTextInput/bareField';
+import { useTextStyle } from '../useGlobalFontFamily';
+import { getPlaceDetails, type PlaceDetails, type PlacePrediction, type PlaceQuery } from './placeSearch';
+import { usePredictions } from './usePredictions';
+
+export type { PlaceDetails, PlacePrediction, PlaceQuery };
+
+interface GooglePlacesAutocompleteProps {
+  /** The text in the field. */
+  value?: string;
+  inputRef?: RefObject<TextInput | null>;
+  /** Whether the proposals show. */
+  listViewDisplayed: boolean;
+  placeholder?: string;
+  placeholderTextColor?: string;
+  /** How many letters it takes before places are looked up. */
+  minLength?: number;
+  query: PlaceQuery;
+  styles?: {
+    container?: ViewStyle;
+    textInputContainer?: ViewStyle;
+    textInput?: TextStyle;
+    listView?: ViewStyle;
+    description?: TextStyle;
+    separator?: ViewStyle;
+  };
+  onChangeText?: (text: string) => void;
+  onFocus?: () => void;
+  /** Called when both the field and the proposals have lost the focus. */
+  onBlur?: () => void;
+  /** Gets the chosen proposal, with its details when they could be had. */
+  onPress: (prediction: PlacePrediction, details?: PlaceDetails) => void;
+}
+
+interface FocusChange {
+  nativeEvent: object;
+}
+
+/** A field that proposes places while the user types. */
+export function GooglePlacesAutocomplete({
+  value = '',
+  inputRef,
+  listViewDisplayed,
+  placeholder,
+  placeholderTextColor,
+  minLength = 2,
+  query,
+  styles = {},
+  onChangeText,
+  onFocus,
+  onBlur,
+  onPress,
+}: GooglePlacesAutocompleteProps) {
+  const frame = useRef<View>(null);
+  // Places are looked up for what was typed, not for the address that a choice has put into the field.
+  const [typed, setTyped] = useState('');
+  const { predictions, state } = usePredictions(typed, minLength, query);
+  const message = getMessage(state, predictions.length);
+
+  const searches = useRef(0);
+
+  const changeText = (text: string) => {
+    searches.current += 1;
+    setTyped(text);
+    onChangeText?.(text);
+  };
+
+  const choose = async (prediction: PlacePrediction) => {
+    setTyped('');
+    const search = ++searches.current;
+    const details = await getPlaceDetails(prediction.place_id, query);
+    // Whoever has typed on in the meantime wants another place.
+    if (search === searches.current) onPress(prediction, details);
+  };
+
+  // A press on a proposal takes the focus first. Were the list gone by then, the press would land on nothing.
+  const leave = ({ nativeEvent }: FocusChange) => {
+    const next = 'relatedTarget' in nativeEvent ? nativeEvent.relatedTarget : null;
+    const element = frame.current as unknown as { contains?: (other: unknown) => boolean } | null;
+    if (!next || !element?.contains?.(next)) onBlur?.();
+  };
+
+  return (
+    <View ref={frame} style={styles.container}>
+      <View style={styles.textInputContainer}>
+        <TextInput
+          ref={inputRef}
+          value={value}
+          placeholder={placeholder}
+          placeholderTextColor={placeholderTextColor}
+          style={[bareField, useTextStyle(styles.textInput)]}
+          autoCorrect={false}
+          accessibilityLabel={placeholder}
+          onChangeText={changeText}
+          onFocus={onFocus}
+          onBlur={leave}
+        />
+      </View>
+      {listViewDisplayed && (message || predictions.length > 0) && (
+        <ScrollView style={styles.listView} keyboardShouldPersistTaps="always" nestedScrollEnabled>
+          {message && (
+            <View accessibilityLiveRegion="polite">
+              <ControlText style={{ ...styles.description, ...own.message }}>{message}</ControlText>
+            </View>
+          )}
+          {predictions.map((prediction, position) => (
+            <TouchableOpacity
+              key={prediction.place_id}
+              accessibilityRole="button"
+              onPress={() => choose(prediction)}
+              onBlur={leave}
+            >
+              {position > 0 && <View style={styles.separator} />}
+              <ControlText style={{ ...own.row, ...styles.description }}>
+                {prediction.description}
+              </ControlText>
+            </TouchableOpacity>
+          ))}
+        </ScrollView>
+      )}
+    </View>
+  );
+}
+
+function getMessage(state: string, count: number): string | undefined {
+  if (state === 'failed') return 'No se pudo buscar la dirección. Revisa tu conexión e inténtalo de nuevo.';
+  return state === 'found' && count === 0 ? 'No encontramos esa dirección.' : undefined;
+}
+
+const own = StyleSheet.create({
+  row: { paddingVertical: 10 },
+  message: { borderBottomWidth: 0, paddingVertical: 10 },
+});

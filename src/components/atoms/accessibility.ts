@@ -1,0 +1,18 @@
+import type { ViewProps } from 'react-native';
+
+/** What every drawn element may be told for screen readers and tests. */
+export type AccessibilityProps = Pick<
+  ViewProps,
+  | 'accessible'
+  | 'accessibilityActions'
+  | 'accessibilityHint'
+  | 'accessibilityLabel'
+  | 'accessibilityLiveRegion'
+  | 'accessibilityRole'
+  | 'accessibilityState'
+  | 'accessibilityValue'
+  | 'accessibilityViewIsModal'
+  | 'aria-hidden'
+  | 'onAccessibilityAction'
+  | 'testID'
+>;

@@ -1,0 +1,71 @@
+import type { ComponentType, Ref } from 'react';
+import {
+  FlatList,
+  type FlatListProps,
+  KeyboardAvoidingView,
+  type KeyboardAvoidingViewProps,
+  Modal,
+  type ModalProps,
+  ScrollView,
+  type ScrollViewProps,
+  StatusBar,
+  type StatusBarProps,
+  View,
+  type ViewProps,
+} from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import type { AccessibilityProps } from './accessibility';
+
+/**
+ * Elements that are drawn as the toolkit has them. The types say which inputs
+ * the renderers may hand in; there is no component of ours in between, since a
+ * page draws hundreds of them.
+ */
+
+type ControlViewProps = Pick<ViewProps, 'style' | 'onLayout' | 'children' | 'pointerEvents'> &
+  AccessibilityProps;
+export const ControlView: ComponentType<ControlViewProps> = View;
+
+export const ControlKeyboardAvoidingView: ComponentType<
+  Pick<KeyboardAvoidingViewProps, 'behavior' | 'enabled' | 'keyboardVerticalOffset' | 'style' | 'children'>
+> = KeyboardAvoidingView;
+
+export const ControlSafeAreaView: ComponentType<Pick<ViewProps, 'style' | 'children'>> = SafeAreaView;
+
+export type ControlFlatListProps = Pick<
+  // biome-ignore lint/suspicious/noExplicitAny: each list has rows of its own kind
+  FlatListProps<any>,
+  | 'contentContainerStyle'
+  | 'data'
+  | 'renderItem'
+  | 'refreshing'
+  | 'horizontal'
+  | 'inverted'
+  | 'numColumns'
+  | 'style'
+  | 'onEndReached'
+  | 'onEndReachedThreshold'
+  | 'onRefresh'
+  | 'onScroll'
+  | 'onScrollBeginDrag'
+  | 'onScrollEndDrag'
+> & { ref?: Ref<FlatList> };
+export const ControlFlatList: ComponentType<ControlFlatListProps> = FlatList;
+
+export const ControlModal: ComponentType<
+  Pick<ModalProps, 'animationType' | 'transparent' | 'visible' | 'onRequestClose' | 'children'>
+> = Modal;
+
+export const ControlScrollView: ComponentType<
+  Pick<
+    ScrollViewProps,
+    'contentContainerStyle' | 'horizontal' | 'style' | 'onScrollBeginDrag' | 'onScrollEndDrag' | 'children'
+  > & {
+    /** Without it, a press on a button only closes the keyboard. */
+    keyboardShouldPersistTaps?: ScrollViewProps['keyboardShouldPersistTaps'];
+  }
+> = ScrollView;
+
+export const ControlStatusBar: ComponentType<
+  Pick<StatusBarProps, 'barStyle' | 'hidden' | 'backgroundColor'>
+> = StatusBar;

@@ -1,0 +1,28 @@
+import { useContext, useMemo } from 'react';
+import { Platform, StyleSheet, type TextStyle } from 'react-native';
+import { FontFamilyContext } from './AppFont';
+import { resolveFont } from './resolveFont';
+
+export { AppFont } from './AppFont';
+
+/** The style to hand to the toolkit and the app's font family in the form that the platform looks for. */
+export function useGlobalFontFamily(style: TextStyle): [TextStyle, string] {
+  const family = useContext(FontFamilyContext);
+  return useMemo(() => resolveFont(style, family, Platform.OS), [style, family]);
+}
+
+/** Made once for each style, since the rows of a list share theirs. */
+const drawnStyles = new WeakMap<TextStyle, { family: string; drawn: TextStyle }>();
+
+/** A text style in the app's font. A family that the style names itself wins. */
+export function useTextStyle(style: TextStyle = plainStyle): TextStyle {
+  const family = useContext(FontFamilyContext);
+  const known = drawnStyles.get(style);
+  if (known?.family === family) return known.drawn;
+  const [resolvedStyle, fontFamily] = resolveFont(style, family, Platform.OS);
+  const { drawn } = StyleSheet.create({ drawn: { fontFamily, ...resolvedStyle } });
+  drawnStyles.set(style, { family, drawn });
+  return drawn;
+}
+
+const plainStyle: TextStyle = {};

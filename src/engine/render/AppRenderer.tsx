@@ -1,0 +1,117 @@
+import { useContext, useLayoutEffect, useMemo } from 'react';
+import { StyleSheet } from 'react-native';
+import type {
+  AdMobInterstitialAdsContext,
+  AlertContext,
+  BuildOrders,
+  CameraContext,
+  ConfirmAlertContext,
+  ImageViewerContext,
+  InputDialogContext,
+  LoadingPageContext,
+  MenuContext,
+  Route,
+} from '../core/model';
+import { CoverableView } from './CoverableView';
+import { PageShellContext, RenderContext } from './contexts';
+import { OverlayLayer } from './OverlayLayer';
+import { PageBooter } from './PageBooter';
+import { RenderPagesByRouting } from './RenderPagesByRouting';
+import { WithStyleFormaterContext } from './StyleFormater';
+
+export interface AppRendererProps {
+  buildOrders: BuildOrders;
+  routeStack?: Route[];
+  sideMenuContext?: MenuContext;
+  bottomMenuContext?: MenuContext;
+  cameraContext?: CameraContext;
+  inputDialogContext?: InputDialogContext;
+  alertContext?: AlertContext;
+  confirmAlertContext?: ConfirmAlertContext;
+  loadingPageContext?: LoadingPageContext;
+  adMobInterstitialAdsContext?: AdMobInterstitialAdsContext;
+  imageViewerContext?: ImageViewerContext;
+}
+
+const noInitialPage = 'Application has not initial page';
+
+/** The widest that a page gets. They are laid out for phones; a wider window shows them in its middle. */
+const pageWidth = 480;
+
+/** The open pages of the app, and over them the dialogs that steps have opened. */
+export function AppRenderer({
+  buildOrders,
+  routeStack,
+  sideMenuContext,
+  bottomMenuContext,
+  ...overlays
+}: AppRendererProps) {
+  const { Render, dimentions, functions } = useContext(RenderContext);
+  const { pages, menus, palette, fontSize } = buildOrders;
+  const initialPageId = useMemo(
+    () => Object.entries(pages ?? {}).find(([, page]) => page?.initialPage)?.[0],
+    [pages],
+  );
+
+  const routing = functions.processor.root.routing;
+  const isEmpty = !routeStack?.length;
+  useLayoutEffect(() => {
+    if (initialPageId && isEmpty) routing.boot(initialPageId);
+  }, [initialPageId, isEmpty, routing]);
+
+  const sideMenu = menus?.sideMenu;
+  const shell = useMemo(
+    () => ({ sideMenu, sideMenuContext, bottomMenuContext }),
+    [sideMenu, sideMenuContext, bottomMenuContext],
+  );
+
+  if (!initialPageId) {
+    return (
+      <Render.View style={styles.message}>
+        <Render.Text style={styles.messageText}>{noInitialPage}</Render.Text>
+      </Render.View>
+    );
+  }
+
+  const { width, height } = dimentions.window;
+  const topKey = routeStack?.at(-1)?.key;
+  const isCovered = Object.values(overlays).some((overlay) => overlay?.isOpened);
+  return (
+    <WithStyleFormaterContext fontSize={fontSize} shadeBases={palette?.shadeBases}>
+      <PageShellContext value={shell}>
+        <Render.View style={[styles.content, { width, height }]}>
+          <CoverableView isCovered={isCovered} style={[styles.pages, width > pageWidth && styles.column]}>
+            <RenderPagesByRouting
+              routeStack={routeStack}
+              rendererPage={({ key, pageId, transition }) => {
+                const page = pages?.[pageId];
+                return (
+                  page && (
+                    <PageBooter key={key} page={page} transition={transition} isFocused={key === topKey} />
+                  )
+                );
+              }}
+            />
+          </CoverableView>
+          <OverlayLayer {...overlays} loadingLottieSrc={buildOrders.configurations?.loadingLottieSrc} />
+        </Render.View>
+      </PageShellContext>
+    </WithStyleFormaterContext>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The window may count bars of the system in which nothing of ours is seen.
+  content: { position: 'relative', backgroundColor: 'transparent', maxHeight: '100%', alignItems: 'center' },
+  pages: { width: '100%', height: '100%', overflow: 'hidden' },
+  column: { maxWidth: pageWidth, boxShadow: '0px 0px 32px rgba(16, 24, 40, 0.12)' },
+  message: {
+    display: 'flex',
+    flex: 1,
+    width: '100%',
+    backgroundColor: '#83a6df',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  messageText: { color: 'rgb(0, 36, 119)', fontSize: 15, textAlign: 'center', fontWeight: 'bold' },
+});

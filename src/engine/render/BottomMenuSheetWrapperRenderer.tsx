@@ -1,0 +1,64 @@
+import { type ReactNode, useContext, useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+import type { PageRecord } from '../core/model';
+import { PageFocusContext, PageShellContext, RenderContext } from './contexts';
+import { computeComplexUnit } from './style';
+import { executeTransition, TransitionRenderer } from './transitions';
+
+/** The page's open bottom sheet. A press beside its controls closes it. */
+export function BottomMenuSheetWrapperRenderer({
+  page,
+  children,
+}: {
+  page: PageRecord;
+  children: ReactNode;
+}) {
+  const { Render, functions } = useContext(RenderContext);
+  const { transition, speed } = useContext(PageShellContext).bottomMenuContext ?? {};
+  const { isFocused } = useContext(PageFocusContext);
+  const { root } = functions.processor;
+
+  const closeAtOnce = () => {
+    root.setIsBottomMenuOpened(false);
+    root.isBottomMenuOpened = false;
+  };
+  const close = async () => {
+    if (transition && speed) {
+      root.setTransitionBottomMenu({ type: 'SlideTopOut', speed });
+      await executeTransition(speed);
+    }
+    closeAtOnce();
+  };
+
+  // "Open" holds for the whole app: left open, the sheet of the next page would come up by itself.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only the page's loss of focus counts
+  useEffect(() => (isFocused ? closeAtOnce : undefined), [isFocused]);
+
+  const height = page.bottomMenuSheet?.style?.height;
+  const fade = transition === 'SlideTop' ? 'FadeIn' : 'FadeOut';
+  return (
+    <>
+      <TransitionRenderer
+        transition={transition && speed ? { type: fade, speed } : undefined}
+        style={[StyleSheet.absoluteFill, styles.backdrop]}
+      >
+        <Render.TouchableOpacity
+          style={StyleSheet.absoluteFill}
+          accessibilityLabel="Cerrar"
+          onPress={close}
+        />
+      </TransitionRenderer>
+      <TransitionRenderer
+        transition={transition && speed ? { type: transition, speed } : undefined}
+        style={[styles.sheet, { height: height ? computeComplexUnit(height) : '80%' }]}
+      >
+        {children}
+      </TransitionRenderer>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  backdrop: { backgroundColor: '#1a2b3473' },
+  sheet: { position: 'absolute', left: 0, right: 0, bottom: 0, pointerEvents: 'box-none' },
+});

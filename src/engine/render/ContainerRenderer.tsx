@@ -1,0 +1,62 @@
+import { useContext, useMemo } from 'react';
+import type { ControlEvent, ControlRecord } from '../core/model';
+import { ControlRenderer } from './ControlRenderer';
+import { drawContainerBox } from './containerBox';
+import { getContainerStyle, isContainerViewScroll } from './containerStyle';
+import { RenderContext } from './contexts';
+import { useEvents, useOnLoad } from './events';
+import { drawOrPlaceholder } from './LoadingPlaceholder';
+import type { RendererProps } from './RendererProps';
+import { cacheStyles } from './styleCache';
+
+const getBoxStyle = cacheStyles(getContainerStyle);
+const getRowStyle = cacheStyles((style, parent) =>
+  getContainerStyle({ ...style, flexDirection: 'row' }, parent),
+);
+
+const isRow = ({ tag, containerType }: ControlRecord) =>
+  tag === 'topNavBar' || (tag === 'View' && containerType === 'wrapper');
+
+const isDragEvent = ({ type }: ControlEvent) => type === 'onScrollBeginDrag' || type === 'onScrollEndDrag';
+
+/** The drag events are stored with the wrapper, but it is the boxes in it that the user drags. */
+function moveDragEvents(control: ControlRecord, parent?: ControlRecord): ControlRecord {
+  const { tag, containerType, events = [] } = control;
+  if (tag !== 'View' || containerType !== 'inner') {
+    return events.some(isDragEvent)
+      ? { ...control, events: events.filter((event) => !isDragEvent(event)) }
+      : control;
+  }
+  const inherited = parent?.events?.filter(isDragEvent) ?? [];
+  return inherited.length > 0 ? { ...control, events: [...events, ...inherited] } : control;
+}
+
+/** Tags "View", "parallax", "ScrollView" and "topNavBar": a box with the controls in it. */
+export function ContainerRenderer({ control, parent, style }: RendererProps) {
+  const { Render } = useContext(RenderContext);
+  const handlers = useEvents(useMemo(() => moveDragEvents(control, parent), [control, parent]));
+  useOnLoad(control, handlers);
+  const scrollFlag = isContainerViewScroll(control, parent);
+
+  return drawOrPlaceholder(
+    control,
+    style,
+    drawContainerBox({
+      Render,
+      control,
+      isContainerViewScroll: scrollFlag,
+      style: isRow(control) ? getRowStyle(style, parent) : getBoxStyle(style, parent),
+      events: handlers,
+      children:
+        Array.isArray(control.controls) &&
+        control.controls.map((child) => (
+          <ControlRenderer
+            key={child.id}
+            control={child}
+            parent={control}
+            isContainerViewScroll={scrollFlag}
+          />
+        )),
+    }),
+  );
+}

@@ -1,0 +1,56 @@
+import moment from 'moment';
+import { useContext, useEffect } from 'react';
+import { valueIsString } from '../core/values';
+import { RenderContext } from './contexts';
+import { useEvents } from './events';
+import type { RendererProps } from './RendererProps';
+import { useUpdateControl } from './useUpdateControl';
+
+/** The earliest and latest points in time that each kind of picker offers. */
+const limits = {
+  date: { minDate: '01-01-1000', maxDate: '01-01-3000' },
+  datetime: { minDate: '01-01-1000 01:00:00', maxDate: '01-01-3000 23:59:59' },
+  time: { minDate: '01:00:00', maxDate: '23:59:59' },
+};
+
+/** Tag "datePicker": `value` holds the picked time as text, `date` the point in time itself. */
+export function DatePickerRender({ control, style }: RendererProps) {
+  const { Render } = useContext(RenderContext);
+  const handlers = useEvents(control);
+  const updateControl = useUpdateControl(control);
+  const { dateFormat, date, value } = control;
+  const mode = (control.modeDate as keyof typeof limits | undefined) ?? 'date';
+  const format = (time?: Date) => moment(time).format(valueIsString(dateFormat) ? dateFormat : undefined);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: an empty record is filled whenever it changes
+  useEffect(() => {
+    if (!value) updateControl({ value: format() });
+  }, [control]);
+
+  const { width, height, background, color, borderColor, textAlign, fontSize } = style;
+  return (
+    <Render.DatePicker
+      mode={mode}
+      {...limits[mode]}
+      date={valueIsString(value) ? value : format()}
+      pickedDate={date instanceof Date ? date : undefined}
+      style={{ width, height, backgroundColor: background, borderColor }}
+      customStyles={{
+        dateInput: {
+          borderColor,
+          borderTopWidth: style.borderTopWidth,
+          borderRightWidth: style.borderRightWidth,
+          borderBottomWidth: style.borderBottomWidth,
+          borderLeftWidth: style.borderLeftWidth,
+          justifyContent: 'center',
+        },
+        dateText: { color, textAlign: textAlign ?? 'center', fontSize },
+      }}
+      onDateChange={(picked) => {
+        const text = format(picked);
+        updateControl({ date: picked, value: text });
+        handlers.onDateChange?.(text);
+      }}
+    />
+  );
+}

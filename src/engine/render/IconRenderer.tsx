@@ -1,0 +1,61 @@
+import { useContext } from 'react';
+import { StyleSheet } from 'react-native';
+import { valueIsString } from '../core/values';
+import { getAccessibleName } from './accessibleName';
+import { RenderContext } from './contexts';
+import { useEvents, useOnLoad } from './events';
+import { drawOrPlaceholder } from './LoadingPlaceholder';
+import type { RendererProps } from './RendererProps';
+import { cacheStyles } from './styleCache';
+import { pickMargins, pickPaddings } from './stylePicks';
+
+const defaultIcon = { name: 'insert_emoticon', family: 'material' };
+
+const getBoxStyle = cacheStyles((style) => ({
+  ...pickPaddings(style),
+  ...pickMargins(style),
+  backgroundColor: style.backgroundColor,
+  position: 'relative',
+}));
+
+/** Tag "icon", with a small marker on it where the record has one. */
+export function IconRenderer({ control, style }: RendererProps) {
+  const { Render } = useContext(RenderContext);
+  const handlers = useEvents(control);
+  useOnLoad(control, handlers);
+  const { onPress } = handlers;
+
+  const { hasBadge, badgeText } = control;
+  const { name, family = 'material' } = (control.src as typeof defaultIcon | undefined) ?? defaultIcon;
+  const size = style.fontSize ?? 10;
+  return drawOrPlaceholder(
+    control,
+    style,
+    <Render.View style={getBoxStyle(style)} testID={control.id}>
+      <Render.SvgIcon
+        name={name}
+        family={family}
+        size={size}
+        color={style.color ?? 'white'}
+        onPress={onPress && (() => onPress())}
+        accessibilityLabel={getAccessibleName(control)}
+      />
+      {hasBadge && valueIsString(badgeText) && badgeText ? (
+        <Render.View style={[styles.badge, { backgroundColor: style.badgeColor }]}>
+          <Render.Text style={{ fontSize: size / 3, color: style.badgeTextColor }}>{badgeText}</Render.Text>
+        </Render.View>
+      ) : null}
+    </Render.View>,
+  );
+}
+
+const styles = StyleSheet.create({
+  badge: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    borderRadius: 100,
+    paddingHorizontal: 4,
+    paddingVertical: 1,
+  },
+});

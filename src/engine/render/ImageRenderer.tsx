@@ -1,0 +1,97 @@
+import { useContext, useEffect, useState } from 'react';
+import type { ImageStyle, ViewStyle } from 'react-native';
+import { valueIsString } from '../core/values';
+import { useImageSource } from './BackgroundImage';
+import { RenderContext } from './contexts';
+import { useEvents, useOnLoad } from './events';
+import { isSvgResource } from './isSvgResource';
+import { drawOrPlaceholder } from './LoadingPlaceholder';
+import type { RendererProps } from './RendererProps';
+import type { FormattedStyle } from './style';
+import { cacheStyles } from './styleCache';
+import { pickBorders, pickMargins } from './stylePicks';
+import { useUpdateControl } from './useUpdateControl';
+
+/** Android drops the clipping of an image whose corners have no radius at all. */
+const getRadii = (style: FormattedStyle) => ({
+  borderTopLeftRadius: style.borderTopLeftRadius || 0.1,
+  borderTopRightRadius: style.borderTopRightRadius || 0.1,
+  borderBottomLeftRadius: style.borderBottomLeftRadius || 0.1,
+  borderBottomRightRadius: style.borderBottomRightRadius || 0.1,
+});
+
+const getFrameStyle = cacheStyles((style): ViewStyle => {
+  const { borderTopWidth, borderRightWidth, borderBottomWidth, borderLeftWidth } = style;
+  const hasBorder = borderTopWidth || borderRightWidth || borderBottomWidth || borderLeftWidth;
+  return {
+    borderWidth: hasBorder ? 0.01 : 0,
+    ...pickBorders(style),
+    ...pickMargins(style),
+    ...getRadii(style),
+    width: style.width,
+    height: style.height,
+  };
+});
+
+const getPictureStyle = cacheStyles(
+  (style): ImageStyle => ({ width: '100%', height: '100%', ...getRadii(style) }),
+);
+
+/** Tag "image": a picture, a vector image or an animation. */
+export function ImageRenderer({ control, style }: RendererProps) {
+  const { Render } = useContext(RenderContext);
+  const handlers = useEvents(control);
+  useOnLoad(control, handlers);
+  const updateControl = useUpdateControl(control);
+  const { onPress } = handlers;
+  const { src, sourceType } = control;
+  const address = valueIsString(src) ? src : undefined;
+  const source = useImageSource(src);
+
+  // The picture element can't read vector files; what looked like a picture may be one.
+  const [hasFailed, setFailed] = useState(false);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each failure is looked into once
+  useEffect(() => {
+    if (!hasFailed || !address) return;
+    setFailed(false);
+    isSvgResource(address).then((isSvg) => isSvg && updateControl({ sourceType: 'svg' }));
+  }, [hasFailed, address]);
+
+  const frame = getFrameStyle(style);
+  const picture = getPictureStyle(style);
+
+  const drawn = () => {
+    if (sourceType === 'lottie') return <Render.Lottie src={address || undefined} visible />;
+    if (sourceType === 'svg') return <Render.SvgImage src={address} />;
+    if (sourceType !== 'image') return null;
+    return source === undefined ? (
+      <Render.View style={[picture as ViewStyle, { backgroundColor: '#e4e7ec' }]} />
+    ) : (
+      <Render.Image
+        source={source}
+        resizeMode={(control.resizeMode as string) || 'cover'}
+        style={picture}
+        onError={() => setFailed(true)}
+      />
+    );
+  };
+
+  return drawOrPlaceholder(
+    control,
+    style,
+    onPress ? (
+      <Render.TouchableOpacity
+        style={frame}
+        testID={control.id}
+        accessibilityLabel="Imagen"
+        onPress={() => onPress()}
+      >
+        {drawn()}
+      </Render.TouchableOpacity>
+    ) : (
+      <Render.View style={frame} testID={control.id}>
+        {drawn()}
+      </Render.View>
+    ),
+  );
+}

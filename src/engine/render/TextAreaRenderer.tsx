@@ -1,0 +1,75 @@
+import { useContext } from 'react';
+import type { TextStyle, ViewStyle } from 'react-native';
+import { valueIsNullOrUndef } from '../core/values';
+import { RenderContext } from './contexts';
+import { useEvents, useOnLoad } from './events';
+import { drawOrPlaceholder } from './LoadingPlaceholder';
+import type { RendererProps } from './RendererProps';
+import { cacheStyles } from './styleCache';
+import { pickBorders, pickMargins, pickPaddings } from './stylePicks';
+
+/** Data that has not come shows nothing; a record shows what it holds. */
+function getShownText(text: unknown): string {
+  if (valueIsNullOrUndef(text)) return '';
+  return typeof text === 'object' ? JSON.stringify(text) : String(text);
+}
+
+const getBoxStyle = cacheStyles((style): ViewStyle => {
+  const { height, heightAuto } = style;
+  return {
+    ...pickBorders(style),
+    ...pickPaddings(style),
+    ...pickMargins(style),
+    backgroundColor: style.backgroundColor ?? style.background,
+    width: style.width,
+    // A stored height leaves too little room for the larger letters that some users need.
+    ...(typeof height === 'number'
+      ? { minHeight: heightAuto ? undefined : height }
+      : { height: heightAuto ? 'auto' : height }),
+  };
+});
+
+const getTextStyle = cacheStyles(
+  (style) =>
+    ({
+      color: style.color,
+      fontSize: style.fontSize,
+      textAlign: style.textAlign ?? 'left',
+      fontWeight: style.fontWeight ?? 'normal',
+      fontStyle: style.fontStyle ?? 'normal',
+      textDecorationLine: style.textDecoration ?? 'none',
+      // Only browsers know this one.
+      whiteSpace: style.whiteSpace ?? 'pre-wrap',
+    }) as TextStyle,
+);
+
+/** Tag "text". */
+export function TextAreaRenderer({ control, style }: RendererProps) {
+  const { Render } = useContext(RenderContext);
+  const handlers = useEvents(control);
+  useOnLoad(control, handlers);
+  const { onPress } = handlers;
+
+  const box = getBoxStyle(style);
+  const text = getShownText(control.text);
+  const content = <Render.Text style={getTextStyle(style)}>{text}</Render.Text>;
+
+  return drawOrPlaceholder(
+    control,
+    style,
+    onPress ? (
+      <Render.TouchableOpacity
+        style={box}
+        testID={control.id}
+        accessibilityLabel={text}
+        onPress={() => onPress()}
+      >
+        {content}
+      </Render.TouchableOpacity>
+    ) : (
+      <Render.View style={box} testID={control.id}>
+        {content}
+      </Render.View>
+    ),
+  );
+}

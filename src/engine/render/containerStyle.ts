@@ -1,0 +1,101 @@
+import type { ViewStyle } from 'react-native';
+import type { ControlRecord } from '../core/model';
+import type { ScrollFlag } from './contexts';
+import { withAlpha } from './palette';
+import type { FormattedStyle } from './style';
+
+export interface ScrollDirections {
+  vertical?: boolean;
+  horizontal?: boolean;
+}
+
+const isWrapper = (control?: ControlRecord) => control?.tag === 'View' && control.containerType === 'wrapper';
+
+/** A wrapper declares the scrolling; each of the boxes in it scrolls. */
+export function isContainerViewScroll(control?: ControlRecord, parent?: ControlRecord): ScrollFlag {
+  const scroll = parent?.scroll as ScrollDirections | undefined;
+  return control?.tag === 'View' && parent?.tag === 'View' && (scroll?.vertical || scroll?.horizontal)
+    ? { isScroll: true, scroll }
+    : { isScroll: false };
+}
+
+/** The style of a container's box: its own, with what its wrapper decides about the layout inside. */
+export function getContainerStyle(style: FormattedStyle, parent?: ControlRecord): ViewStyle {
+  const box: ViewStyle = {
+    flexDirection: style.flexDirection ?? 'column',
+    justifyContent: style.justifyContent,
+    alignItems: style.alignItems,
+    paddingTop: style.paddingTop,
+    paddingRight: style.paddingRight,
+    paddingBottom: style.paddingBottom,
+    paddingLeft: style.paddingLeft,
+    marginTop: style.marginTop,
+    marginRight: style.marginRight,
+    marginBottom: style.marginBottom,
+    marginLeft: style.marginLeft,
+    borderTopLeftRadius: style.borderTopLeftRadius,
+    borderTopRightRadius: style.borderTopRightRadius,
+    borderBottomLeftRadius: style.borderBottomLeftRadius,
+    borderBottomRightRadius: style.borderBottomRightRadius,
+    borderTopWidth: style.borderTopWidth ?? 0,
+    borderRightWidth: style.borderRightWidth ?? 0,
+    borderBottomWidth: style.borderBottomWidth ?? 0,
+    borderLeftWidth: style.borderLeftWidth ?? 0,
+    backgroundColor: style.background,
+    borderColor: style.borderColor,
+    width: style.width,
+    height: style.heightAuto ? undefined : style.height,
+    borderStyle: style.borderStyle,
+    zIndex: style.zIndex,
+    boxShadow: getShadow(style),
+    position: style.position,
+    top: style.top,
+    left: style.left,
+    right: style.right,
+    bottom: style.bottom,
+  };
+
+  if (isWrapper(parent)) {
+    const { flexDirection, alignItems, heightAuto } = (parent!.style ?? {}) as FormattedStyle;
+    const scroll = parent!.scroll as ScrollDirections | undefined;
+    if (flexDirection) box.flexDirection = flexDirection;
+    if (alignItems) box.alignItems = alignItems;
+    if (scroll?.vertical) {
+      if (box.flexDirection === 'column-reverse') box.justifyContent = 'flex-end';
+      if (box.flexDirection === 'column') box.justifyContent = 'flex-start';
+    }
+    if (scroll?.horizontal) {
+      if (box.flexDirection === 'row-reverse') box.justifyContent = 'flex-end';
+      if (box.flexDirection === 'row') box.justifyContent = 'flex-start';
+    }
+    if (heightAuto) box.height = undefined;
+    // A shadow around nothing would show the box's outline.
+    if (!style.background || style.background === 'transparent') box.boxShadow = undefined;
+  }
+  if (parent?.tag === 'Swiper' && parent.containerType === 'wrapper' && parent.style?.flexDirection) {
+    box.flexDirection = parent.style.flexDirection as ViewStyle['flexDirection'];
+  }
+  return keepInsideParent(box, isWrapper(parent) || parent?.tag === 'topNavBar');
+}
+
+/** One shadow for all platforms; Android alone would draw another one from `elevation`. */
+function getShadow({ shadowColor, shadowOffset, shadowOpacity, shadowRadius }: FormattedStyle) {
+  if (!shadowColor || !shadowOpacity) return undefined;
+  const { width = 0, height = 0 } = shadowOffset ?? {};
+  return `${width}px ${height}px ${shadowRadius ?? 0}px ${withAlpha(shadowColor, shadowOpacity)}`;
+}
+
+/**
+ * Sizes in percent don't count the margins: a full-width box with margins, or
+ * boxes that add up to more than their parent, would stick out of the screen.
+ */
+function keepInsideParent(box: ViewStyle, isInRow: boolean): ViewStyle {
+  const [along, across] = isInRow ? (['width', 'height'] as const) : (['height', 'width'] as const);
+  if (typeof box[along] === 'string') box.flexShrink = 1;
+  const margins = across === 'width' ? [box.marginLeft, box.marginRight] : [box.marginTop, box.marginBottom];
+  if (box[across] === '100%' && margins.some(Boolean)) {
+    box[across] = undefined;
+    box.alignSelf = 'stretch';
+  }
+  return box;
+}

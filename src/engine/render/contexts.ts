@@ -1,0 +1,62 @@
+import { createContext, type ReactNode } from 'react';
+import type { Animated } from 'react-native';
+import type { RenderComponents } from '../../components/atoms';
+import type { ControlEvent, ControlRecord, MenuContext } from '../core/model';
+import type { Processor } from '../core/processorTypes';
+import type { FormattedStyle } from './style';
+
+interface Size {
+  width: number;
+  height: number;
+}
+
+/** Event type ("onPress") -> what runs it; the value reaches the steps as the event's output. */
+export type ControlEventHandlers = { [type in ControlEvent['type']]?: (value?: unknown) => unknown };
+
+export interface ScrollFlag {
+  isScroll: boolean;
+  scroll?: { vertical?: boolean; horizontal?: boolean };
+}
+
+/**
+ * What every renderer works with. The app booter builds one value and keeps its
+ * identity as long as nothing in it changes, since a new one redraws every control.
+ */
+export interface RenderContextValue {
+  Render: RenderComponents;
+  imageStaticSourcesByFileName: Record<string, number>;
+  dimentions: { window: Size; screen: Size; statusBarHeight: number };
+  locale?: string;
+  Animated: typeof Animated;
+  functions: {
+    processor: Processor;
+    generateControlEvents?: (control: ControlRecord) => ControlEventHandlers;
+    listenerBackHandler?: (event: string, listener: () => boolean) => { remove(): void };
+  };
+  /** A host that edits pages draws its own frames around controls through these. */
+  wrappers?: {
+    renderChildrenWrapper?: (drawn: {
+      control: ControlRecord;
+      style: FormattedStyle;
+      children: ReactNode;
+    }) => ReactNode;
+    renderControlWrapper?: (drawn: {
+      isContainerViewScroll?: ScrollFlag;
+      control: ControlRecord;
+      parent?: ControlRecord;
+      style: FormattedStyle;
+      children: ReactNode;
+    }) => ReactNode;
+  };
+}
+
+export interface PageShellContextValue {
+  sideMenu?: ControlRecord;
+  sideMenuContext?: MenuContext;
+  bottomMenuContext?: MenuContext;
+}
+
+// Nothing is drawn outside the app booter, so there is no value to stand in for its context.
+export const RenderContext = createContext<RenderContextValue>({} as RenderContextValue);
+export const PageShellContext = createContext<PageShellContextValue>({});
+export const PageFocusContext = createContext({ isFocused: false });

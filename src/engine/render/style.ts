@@ -1,0 +1,167 @@
+import type { DimensionValue, FlexAlignType, TextStyle, ViewStyle } from 'react-native';
+import type { ColorSpecification, ControlRecord, FontSizeValue, StyleRecord, UnitValue } from '../core/model';
+import { valueIsRecord } from '../core/values';
+import { getColorText } from './palette';
+
+/** A record's style with its colours, sizes and fonts as the toolkit reads them; other keys stay as stored. */
+export interface FormattedStyle
+  extends Pick<
+    ViewStyle,
+    | 'borderBottomLeftRadius'
+    | 'borderBottomRightRadius'
+    | 'borderBottomWidth'
+    | 'borderLeftWidth'
+    | 'borderRightWidth'
+    | 'borderStyle'
+    | 'borderTopLeftRadius'
+    | 'borderTopRightRadius'
+    | 'borderTopWidth'
+    | 'bottom'
+    | 'elevation'
+    | 'flexDirection'
+    | 'justifyContent'
+    | 'left'
+    | 'marginBottom'
+    | 'marginLeft'
+    | 'marginRight'
+    | 'marginTop'
+    | 'paddingBottom'
+    | 'paddingLeft'
+    | 'paddingRight'
+    | 'paddingTop'
+    | 'position'
+    | 'right'
+    | 'top'
+    | 'zIndex'
+  > {
+  width?: DimensionValue;
+  height?: DimensionValue;
+  heightAuto?: boolean;
+  alignItems?: FlexAlignType;
+  background?: string;
+  backgroundColor?: string;
+  color?: string;
+  borderColor?: string;
+  placeHolderColor?: string;
+  statusBarColor?: string;
+  badgeColor?: string;
+  badgeTextColor?: string;
+  arrowsColor?: string;
+  fontSize?: number;
+  fontWeight?: TextStyle['fontWeight'];
+  fontStyle?: TextStyle['fontStyle'];
+  textAlign?: TextStyle['textAlign'];
+  textDecoration?: TextStyle['textDecorationLine'];
+  whiteSpace?: string;
+  shadowColor?: string;
+  shadowOffset?: { width: number; height: number };
+  shadowOpacity?: number;
+  shadowRadius?: number;
+  sectionListTabBackground?: string;
+  sectionListColor?: string;
+  sectionListHeightTB?: number;
+  sectionListFontSizeTB?: number;
+  sectionListHeightS?: number;
+  sectionListFontSizeS?: number;
+}
+
+export type StyleFormatter = (control: ControlRecord) => FormattedStyle;
+
+interface AppLook {
+  /** The font size that "global" stands for. */
+  fontSize?: number;
+  shadeBases?: Record<string, string>;
+  /** How much larger than usual the user wants texts. */
+  fontScale?: number;
+}
+
+const colorKeys = [
+  'background',
+  'backgroundColor',
+  'color',
+  'borderColor',
+  'placeHolderColor',
+  'statusBarColor',
+  'arrowsColor',
+];
+
+/** Tags that hold no text: their sizes don't follow the user's font size. */
+const picturedTags = ['image', 'icon', 'map', 'webView', 'video', 'videoView', 'camera', 'switch'];
+
+export const computeComplexUnit = ({ unit, value }: UnitValue): DimensionValue =>
+  unit === '%' ? `${value}%` : value;
+
+export function buildStyleFormatter({
+  fontSize = 14,
+  shadeBases = {},
+  fontScale = 1,
+}: AppLook): StyleFormatter {
+  const formatted = new WeakMap<StyleRecord, FormattedStyle>();
+  const withExtras = new WeakMap<ControlRecord, FormattedStyle>();
+
+  const getColor = (color: unknown) => {
+    if (!valueIsRecord(color)) return typeof color === 'string' ? color : undefined;
+    return getColorText(color as ColorSpecification, shadeBases);
+  };
+  const getFontSize = (size: FontSizeValue) => (size.type === 'custom' ? size.value : fontSize);
+
+  function formatStyle(style: StyleRecord, tag: string): FormattedStyle {
+    const result: Record<string, unknown> = {};
+    for (const [key, value] of Object.entries(style)) {
+      if (colorKeys.includes(key)) result[key] = getColor(value);
+      else if (valueIsRecord(value) && 'unit' in value)
+        result[key] = computeComplexUnit(value as unknown as UnitValue);
+      else if (key === 'fontSize' && valueIsRecord(value))
+        result[key] = getFontSize(value as unknown as FontSizeValue);
+      else if (valueIsRecord(value) && 'value' in value) result[key] = value.value;
+      else result[key] = value;
+    }
+    // A line of text needs room to grow. A box of fixed width, such as a round button, keeps its shape.
+    if (
+      typeof result.height === 'number' &&
+      typeof result.width !== 'number' &&
+      !picturedTags.includes(tag)
+    ) {
+      result.height *= Math.max(1, fontScale);
+    }
+    return result;
+  }
+
+  /** What a record holds beside its `style`: an icon's badge, a list's tabs. */
+  function getExtras({ badgeColor, badgeTextColor, listStyles }: ControlRecord): FormattedStyle | undefined {
+    const tab = valueIsRecord(listStyles) && valueIsRecord(listStyles.tab) ? listStyles.tab : undefined;
+    if (!badgeColor && !badgeTextColor && !tab) return undefined;
+    const getSize = (size: unknown) => {
+      const value = valueIsRecord(size) ? size.value : size;
+      return typeof value === 'number' ? value : undefined;
+    };
+    return {
+      badgeColor: getColor(badgeColor),
+      badgeTextColor: getColor(badgeTextColor),
+      ...(tab && {
+        sectionListTabBackground: getColor(tab.background),
+        sectionListColor: getColor(tab.color),
+        sectionListHeightTB: tab.heightAutoTopBar ? undefined : getSize(tab.heightTopBar),
+        sectionListFontSizeTB: getSize(tab.fontSizeTopBar),
+        sectionListHeightS: tab.heightAutoSeparator ? undefined : getSize(tab.heightSeparator),
+        sectionListFontSizeS: getSize(tab.fontSizeSeparator),
+      }),
+    };
+  }
+
+  return (control) => {
+    const record = control.style ?? noStyle;
+    let style = formatted.get(record);
+    if (!style) {
+      style = formatStyle(record, control.tag);
+      formatted.set(record, style);
+    }
+    const extras = getExtras(control);
+    if (!extras) return style;
+    const complete = withExtras.get(control) ?? { ...style, ...extras };
+    withExtras.set(control, complete);
+    return complete;
+  };
+}
+
+const noStyle: StyleRecord = {};
