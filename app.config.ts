@@ -1,0 +1,62 @@
+import type { ExpoConfig } from 'expo/config';
+
+/** The build's settings. With a Firebase project of your own, phones also need its two service files. */
+
+const googleServicesAndroid = process.env.GOOGLE_SERVICES_ANDROID;
+const googleServicesIos = process.env.GOOGLE_SERVICES_IOS;
+const googleKey = process.env.EXPO_PUBLIC_GOOGLE_KEY;
+const withMessaging = Boolean(googleServicesAndroid || googleServicesIos);
+
+const config: ExpoConfig = {
+  name: 'Tarvelio',
+  slug: 'tarvelio',
+  version: '1.0.0',
+  scheme: 'tarvelio',
+  orientation: 'default',
+  icon: './src/assets/images/icon.png',
+  userInterfaceStyle: 'light',
+  platforms: ['android', 'ios', 'web'],
+  ios: {
+    bundleIdentifier: process.env.IOS_BUNDLE_ID || 'app.tarvelio.profesionales',
+    supportsTablet: true,
+    googleServicesFile: googleServicesIos,
+    infoPlist: {
+      UIBackgroundModes: ['remote-notification'],
+      LSApplicationQueriesSchemes: ['whatsapp', 'waze', 'comgooglemaps', 'tel', 'telprompt'],
+    },
+  },
+  android: {
+    package: process.env.ANDROID_PACKAGE || 'app.tarvelio.profesionales',
+    googleServicesFile: googleServicesAndroid,
+    adaptiveIcon: { foregroundImage: './src/assets/images/adaptive-icon.png', backgroundColor: '#ffffff' },
+  },
+  web: { bundler: 'metro', output: 'single', favicon: './src/assets/images/icon.png' },
+  plugins: [
+    [
+      'expo-splash-screen',
+      { image: './src/assets/images/splash.png', imageWidth: 200, backgroundColor: '#ffffff' },
+    ],
+    ['expo-notifications', { sounds: ['./src/assets/sounds/custom.mp3'] }],
+    [
+      'expo-camera',
+      {
+        cameraPermission: 'La cámara se usa para tu foto de perfil y tus comprobantes.',
+        recordAudioAndroid: false,
+      },
+    ],
+    ['expo-image-picker', { photosPermission: 'Tus fotos se usan para tu perfil y tus comprobantes.' }],
+    [
+      'expo-location',
+      { locationWhenInUsePermission: 'Tu ubicación sirve para encontrar la dirección de tu consultorio.' },
+    ],
+    // The local backend speaks plain http.
+    [
+      'expo-build-properties',
+      { android: { usesCleartextTraffic: !process.env.EXPO_PUBLIC_FIREBASE_API_KEY } },
+    ],
+    ['react-native-maps', { androidGoogleMapsApiKey: googleKey, iosGoogleMapsApiKey: googleKey }],
+    ...(withMessaging ? ['@react-native-firebase/app', '@react-native-firebase/messaging'] : []),
+  ],
+};
+
+export default config;

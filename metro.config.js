@@ -1,0 +1,10 @@
+const { createHash } = require('node:crypto');
+const { getDefaultConfig } = require('expo/metro-config');
+
+const config = getDefaultConfig(__dirname);
+
+// Settings are written into the bundle, so what was bundled with others must not be used again.
+const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
+config.cacheVersion = createHash('sha1').update(JSON.stringify(settings.sort())).digest('hex');
+
+module.exports = config;

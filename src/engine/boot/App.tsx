@@ -1,0 +1,27 @@
+import { useEffect } from 'react';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { AppFont } from '../../components/atoms/useGlobalFontFamily';
+import { MessageHost } from '../render/messages';
+import type { Boot } from './boot';
+import { PreviewerAppContext } from './PreviewerAppContext';
+import { ProcessorAppBooter } from './ProcessorAppBooter';
+
+/** The root component. Messages stand above everything, also while the app is still starting. */
+export function App({ boot }: { boot: Boot }) {
+  // Takes the presses that come before there is any page to go back from.
+  useEffect(() => boot.backButton.onPress(() => true), [boot]);
+
+  return (
+    <SafeAreaProvider>
+      <Provider store={boot.store}>
+        <AppFont>
+          <PreviewerAppContext boot={boot}>
+            <ProcessorAppBooter boot={boot} />
+          </PreviewerAppContext>
+          <MessageHost />
+        </AppFont>
+      </Provider>
+    </SafeAreaProvider>
+  );
+}

@@ -1,0 +1,104 @@
+import { useEffect, useMemo, useState } from 'react';
+import { Animated, StatusBar, useWindowDimensions } from 'react-native';
+import { imageStaticSourcesByFileName } from '../../assets/images';
+import { Render } from '../../components/atoms';
+import { loadFonts } from '../../components/atoms/fonts';
+import type { BuildOrders } from '../core/model';
+import type { Processor } from '../core/processorTypes';
+import { waitAtMost } from '../core/timeLimit';
+import { GenerateControlEventsFactory } from '../functions/events';
+import { ApplicationRunner } from '../render/ApplicationRunner';
+import { RenderContext, type RenderContextValue } from '../render/contexts';
+import { dismissTopMessage } from '../render/messages';
+import { useScreenDimentions } from '../render/useScreenDimentions';
+import { pressBack } from './backButton';
+import type { Boot } from './boot';
+import { ClientAppSplashScreen } from './ClientAppSplashScreen';
+import { enterAsMember } from './enterAsMember';
+import { followPushMessages } from './pushMessages';
+
+const fontLimit = 2000;
+
+interface Props {
+  boot: Boot;
+  appId: string;
+  projectId: string;
+  processor: Processor;
+  buildOrders: BuildOrders;
+}
+
+/** Runs the app once its processor stands: renews the membership, then shows the first page. */
+export function AppBooter({ boot, appId, projectId, processor, buildOrders }: Props) {
+  const [hasLoadedClientAppAuth, setHasLoadedClientAppAuth] = useState(false);
+  const [locale, setLocale] = useState(boot.locale.getDeviceLocale);
+
+  useEffect(() => {
+    void Promise.all([
+      enterAsMember({ ...boot, appId, projectId, processor }),
+      // Android draws texts anew only when they change, so the font comes before the first page.
+      waitAtMost(fontLimit, loadFonts()),
+    ]).then(() => {
+      setHasLoadedClientAppAuth(true);
+      return boot.splashScreen.hide();
+    });
+  }, [boot, appId, projectId, processor]);
+
+  useEffect(() => boot.locale.onChange(() => setLocale(boot.locale.getDeviceLocale())), [boot]);
+
+  useEffect(
+    () =>
+      followPushMessages({
+        ...boot,
+        processor,
+        target: { appId, projectId, pushProcesses: boot.pushProcesses },
+        messaging: boot.firebase.messaging(),
+      }),
+    [boot, appId, projectId, processor],
+  );
+
+  useEffect(
+    () =>
+      boot.backButton.onPress(() => {
+        pressBack(processor.root, boot.store.getState().appState, dismissTopMessage);
+        return true;
+      }),
+    [boot, processor],
+  );
+
+  const value = useRenderContext(boot, processor, buildOrders.functions, locale);
+  if (!hasLoadedClientAppAuth) return <ClientAppSplashScreen />;
+  return (
+    <RenderContext.Provider value={value}>
+      <ApplicationRunner buildOrders={buildOrders} />
+    </RenderContext.Provider>
+  );
+}
+
+/** A new value draws every control again, so it changes only with what it is made of. */
+function useRenderContext(
+  { functionDefinitions }: Boot,
+  processor: Processor,
+  functions: BuildOrders['functions'],
+  locale: string,
+): RenderContextValue {
+  const { width, height } = useWindowDimensions();
+  const screen = useScreenDimentions();
+  return useMemo(
+    () => ({
+      imageStaticSourcesByFileName,
+      locale,
+      Animated,
+      Render,
+      dimentions: { window: { width, height }, screen, statusBarHeight: StatusBar.currentHeight ?? 0 },
+      functions: {
+        processor,
+        generateControlEvents: GenerateControlEventsFactory(functionDefinitions)({
+          processor,
+          functions,
+          enabledFunctions: true,
+        }),
+      },
+    }),
+    [functionDefinitions, processor, functions, locale, width, height, screen],
+  );
+}

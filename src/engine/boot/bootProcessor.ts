@@ -1,0 +1,68 @@
+import type { FirebaseServices, KeyValueStore } from '../../platform/contracts';
+import { buildAppBootLocalStorageAction } from '../core/actions';
+import { bootDbCache } from '../core/dbCache';
+import { buildQuorvexProcessor } from '../core/processor';
+import type { PlatformAlert, Processor, RootProcessor } from '../core/processorTypes';
+import type { AppStore } from '../core/store';
+import { waitAtMost } from '../core/timeLimit';
+import { valueIsRecord } from '../core/values';
+import type { FunctionDefinitions } from '../functions/contract';
+import { bootPerAppSdks } from './perAppSdks';
+
+export interface BootServices {
+  store: AppStore;
+  functionDefinitions: FunctionDefinitions;
+  firebase: FirebaseServices;
+  keyValueStore: KeyValueStore;
+  alert: PlatformAlert;
+  platformOS: RootProcessor['platformOS'];
+  getLanguageLocale: () => string;
+}
+
+/** Nobody waits longer than this for settings that the pages can do without. */
+const sdkSettingsLimit = 1000;
+
+/**
+ * Brings the engine up for one app: the processor with its user, then what the
+ * device keeps. Nothing that is refused, damaged or out of reach ends the start.
+ */
+export const buildBootProcessor =
+  ({ store, functionDefinitions, firebase, keyValueStore, ...services }: BootServices) =>
+  async (appId: string): Promise<Processor> => {
+    const database = firebase.database();
+    const storage = firebase.storage();
+    const processor = await buildQuorvexProcessor({
+      ...services,
+      dispatch: store.dispatch,
+      getApplicationState: () => store.getState().appState,
+      isInDevelopment: false,
+      firebase: { ...firebase, database: () => database, storage: () => storage },
+      functionDefinitions,
+    });
+    const sdks = bootPerAppSdks(database, appId).catch(() =>
+      console.warn('The settings of outside SDKs could not be read'),
+    );
+    if (processor.root.userInfo) {
+      await waitAtMost(sdkSettingsLimit, sdks);
+    } else {
+      services.alert(
+        'No pudimos cargar tus datos',
+        'Revisa tu conexión a internet. Seguiremos intentándolo.',
+      );
+    }
+
+    await bootDbCache(store, keyValueStore, appId).catch(() =>
+      console.warn('The database cache of this device could not be read'),
+    );
+    store.dispatch(buildAppBootLocalStorageAction(await readLocalData(keyValueStore, appId)));
+    return processor;
+  };
+
+async function readLocalData(store: KeyValueStore, appId: string) {
+  try {
+    const data: unknown = JSON.parse((await store.get(`dbLocalStorage:${appId}`)) ?? '{}');
+    return valueIsRecord(data) ? data : {};
+  } catch {
+    return {};
+  }
+}

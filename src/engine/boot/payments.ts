@@ -1,0 +1,116 @@
+import type { UnknownRecord } from '../core/model';
+import { textOf, valueIsNumber, valueIsRecord } from '../core/values';
+import type { FunctionCallContext, FunctionType } from '../functions/contract';
+
+/**
+ * Steps that take payments. The registry offers none of them; an app that sells
+ * adds them, each built with the payment service's client.
+ */
+
+export interface PaymentClient {
+  setAccessToken(token: string): void;
+  createPayment(payload: UnknownRecord): Promise<unknown>;
+  createCustomer(customer: UnknownRecord): Promise<{ body: unknown }>;
+  searchCustomers(): Promise<{ body: { results: unknown } }>;
+  removeCustomer(id: string): Promise<unknown>;
+  createCardToken(card: UnknownRecord): Promise<{ response: unknown }>;
+}
+
+/** Filled at start from the app's settings. It stays in memory and out of every log. */
+export const paymentAccess: { token: string } = { token: '' };
+
+type Operation = (client: PaymentClient, context: FunctionCallContext) => Promise<unknown>;
+
+export const baseFunction =
+  (operation: Operation) =>
+  (client: PaymentClient): FunctionType =>
+  async (context) => {
+    const { functionId, callbacks, executeProcesses } = context;
+    if (!paymentAccess.token) {
+      return executeProcesses(functionId, callbacks.onError, 'No Mercado pago Id found');
+    }
+    let result: unknown;
+    try {
+      client.setAccessToken(paymentAccess.token);
+      result = await operation(client, context);
+    } catch (error) {
+      return executeProcesses(functionId, callbacks.onError, (error as Error).message);
+    }
+    return executeProcesses(functionId, callbacks.onSuccess, result);
+  };
+
+const isFilledText = (value: unknown): value is string => typeof value === 'string' && value !== '';
+const isTextOrNothing = (value: unknown): boolean => !value || typeof value === 'string';
+const isAmount = (value: unknown): boolean => valueIsNumber(value) && value !== 0;
+
+const isIdentification = (value: unknown): boolean =>
+  valueIsRecord(value) && isFilledText(value.type) && isAmount(value.number);
+
+const isPayer = (value: unknown): boolean =>
+  valueIsRecord(value) &&
+  isFilledText(value.email) &&
+  isTextOrNothing(value.first_name) &&
+  isTextOrNothing(value.last_name) &&
+  (!value.identification || isIdentification(value.identification));
+
+export const unknownIsPaymentPayload = (value: unknown): value is UnknownRecord =>
+  valueIsRecord(value) &&
+  isTextOrNothing(value.description) &&
+  isAmount(value.transaction_amount) &&
+  isFilledText(value.payment_method_id) &&
+  (!value.payer || isPayer(value.payer));
+
+export const paymentCreateBuilder = baseFunction(async (client, { entryVars: { payload } }) => {
+  if (!unknownIsPaymentPayload(payload)) throw new Error('Payload is not a valid PaymentPayload');
+  return client.createPayment(payload);
+});
+
+export const customerCreateBuilder = baseFunction(async (client, { entryVars }) => {
+  const { email, firstName, lastName, defaultAddress } = entryVars;
+  const texts = { email, firstName, lastName, defaultAddres: defaultAddress };
+  for (const [name, value] of Object.entries(texts)) {
+    if (value !== undefined && typeof value !== 'string') throw new Error(`Invalid ${name} ${textOf(value)}`);
+  }
+  const { phoneAreaCode, phoneNumber, identificationType, identificationNumber } = entryVars;
+  const { body } = await client.createCustomer({
+    email,
+    first_name: firstName,
+    last_name: lastName,
+    ...(isFilledText(phoneAreaCode) &&
+      isFilledText(phoneNumber) && { phone: { area_code: phoneAreaCode, number: phoneNumber } }),
+    ...(isFilledText(identificationType) &&
+      isFilledText(identificationNumber) && {
+        identification: { type: identificationType, number: identificationNumber },
+      }),
+    default_address: defaultAddress,
+  });
+  return body;
+});
+
+export const createCardToken = baseFunction(async (client, { entryVars }) => {
+  const { card_number, cardholder, expiration_month, expiration_year, security_code, card_id } = entryVars;
+  const required = [card_number, cardholder, expiration_month, expiration_year, security_code];
+  if (!required.every(isFilledText)) throw new Error('Invalid body request ');
+  const { response } = await client.createCardToken({
+    card_number,
+    cardholder: { name: cardholder },
+    expiration_month,
+    expiration_year,
+    security_code,
+    card_id,
+  });
+  return response;
+});
+
+export const customerListBuilder = baseFunction(
+  async (client) => (await client.searchCustomers()).body.results,
+);
+
+export const customerDeleteBuilder = baseFunction(async (client, { entryVars: { customerId } }) => {
+  if (!isFilledText(customerId)) throw new Error(`Invalid customer id ${textOf(customerId)}`);
+  await client.removeCustomer(customerId);
+});
+
+export const cardTokenCreate = baseFunction(async (_client, { entryVars: { cardNumber } }) => {
+  if (!cardNumber) throw new Error('A card number is required to create the card token');
+});

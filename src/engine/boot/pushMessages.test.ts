@@ -1,0 +1,162 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import type { Notifications, PushMessage, ShownNotification } from '../../platform/contracts';
+import type { UnknownRecord } from '../core/model';
+import { buildMemoryStore } from '../functions/engineFixture';
+import { buildRunFixture } from '../functions/runFixture';
+import { buildBackgroundMessageHandler, followPushMessages } from './pushMessages';
+
+const target = { projectId: 'proj_1', appId: 'app_1', pushProcesses: ['openChat'] };
+
+const message = (params: UnknownRecord): PushMessage => ({
+  data: {
+    notificationParams: JSON.stringify({
+      projectId: 'proj_1',
+      appId: 'app_1',
+      appProcessId: 'openChat',
+      appProcessParams: { 'id cliente': 'Rosa' },
+      ...params,
+    }),
+  },
+});
+
+function startDevice({ isSignedIn = true } = {}) {
+  const keyValueStore = buildMemoryStore();
+  const shown: ShownNotification[] = [];
+  const device = {
+    receive: (_message: PushMessage) => {},
+    tap: (_data: UnknownRecord) => {},
+    becomeActive: () => {},
+    openFirstPage: () => {},
+  };
+  const app = buildRunFixture({
+    steps: {
+      open: { function: 'note', entryVars: { value: { source: 'pageInputData', subPath: 'id cliente' } } },
+    },
+    appProcesses: {
+      openChat: { name: 'Nuevo mensaje', functions: ['open'] },
+      deleteAccount: { name: 'Eliminar cuenta', functions: ['open'] },
+    },
+    root: {
+      firebase: { auth: () => ({ currentUser: isSignedIn ? { uid: 'u1' } : null }) },
+      routing: {
+        subscribe: (listener: () => void) => {
+          device.openFirstPage = listener;
+        },
+      },
+    } as never,
+  });
+  followPushMessages({
+    processor: app.processor,
+    functionDefinitions: app.functionDefinitions,
+    target,
+    keyValueStore,
+    notificationChannel: 'channel',
+    messaging: {
+      onMessage: (listener: typeof device.receive) => {
+        device.receive = listener;
+        return () => {};
+      },
+    } as never,
+    notifications: {
+      createChannel: async () => {},
+      show: async (notification) => void shown.push(notification),
+      onOpened: (listener) => {
+        device.tap = listener;
+        return () => {};
+      },
+    } as Partial<Notifications> as Notifications,
+    appState: {
+      onActive: (listener) => {
+        device.becomeActive = listener;
+        return () => {};
+      },
+    },
+  });
+  return {
+    ...app,
+    device,
+    shown,
+    getPendingId: () => keyValueStore.get('pushNotificationAppProcessId'),
+    receiveInBackground: buildBackgroundMessageHandler(keyValueStore, target),
+  };
+}
+
+const settle = () => new Promise((resolve) => setTimeout(resolve, 5));
+
+afterEach(() => vi.restoreAllMocks());
+
+test.each([
+  { what: 'the right message', params: {}, seen: ['Rosa'] },
+  { what: 'one without parameters', params: { appProcessParams: undefined }, seen: [undefined] },
+  { what: 'one for another app', params: { appId: 'app_2' }, seen: [] },
+  { what: 'one for another project', params: { projectId: 'proj_2' }, seen: [] },
+  { what: 'one that names a process of another kind', params: { appProcessId: 'deleteAccount' }, seen: [] },
+])('$what runs as it should, tapped or kept from the background', async ({ params, seen }) => {
+  const tapped = startDevice();
+  tapped.device.openFirstPage();
+  tapped.device.receive(message({ ...params, displayNotification: true, title: 'Nuevo', body: 'Hola' }));
+  tapped.device.tap(tapped.shown[0].data);
+  await settle();
+  expect(tapped.seen).toEqual(seen);
+
+  const resumed = startDevice();
+  resumed.device.openFirstPage();
+  await resumed.receiveInBackground(message(params));
+  resumed.device.becomeActive();
+  await settle();
+  resumed.device.becomeActive();
+  await settle();
+  expect(resumed.seen).toEqual(seen);
+  expect(await resumed.getPendingId()).toBeNull();
+});
+
+test('each notification runs its own process', async () => {
+  const { device, shown, seen } = startDevice();
+  device.openFirstPage();
+  for (const client of ['Rosa', 'Luis']) {
+    device.receive(message({ displayNotification: true, appProcessParams: { 'id cliente': client } }));
+  }
+  device.tap(shown[0].data);
+  await settle();
+  expect(seen).toEqual(['Rosa']);
+});
+
+test('a later message never gets the parameters of an earlier one', async () => {
+  const { device, receiveInBackground, seen } = startDevice();
+  device.openFirstPage();
+  await receiveInBackground(message({}));
+  await receiveInBackground(message({ appProcessParams: undefined }));
+  device.becomeActive();
+  await settle();
+  expect(seen).toEqual([undefined]);
+});
+
+test('with the app closed the message waits until the start page has led on', async () => {
+  const { device, receiveInBackground, seen } = startDevice();
+  await receiveInBackground(message({}));
+  device.becomeActive();
+  await settle();
+  expect(seen).toEqual([]);
+  device.openFirstPage();
+  await settle();
+  expect(seen).toEqual(['Rosa']);
+});
+
+test('after a sign-out a kept message is dropped', async () => {
+  const { device, receiveInBackground, seen, getPendingId } = startDevice({ isSignedIn: false });
+  await receiveInBackground(message({}));
+  device.openFirstPage();
+  await settle();
+  expect(seen).toEqual([]);
+  expect(await getPendingId()).toBeNull();
+});
+
+test.each([
+  { what: 'hidden ones', received: message({}) },
+  { what: 'broken ones', received: { data: { notificationParams: '{' } } },
+  { what: 'foreign ones', received: {} },
+])('in front of the user $what show nothing', ({ received }) => {
+  const { device, shown } = startDevice();
+  device.receive(received);
+  expect(shown).toEqual([]);
+});

@@ -1,0 +1,115 @@
+import type {
+  AppState,
+  KeyValueStore,
+  MessagingService,
+  Notifications,
+  PushMessage,
+} from '../../platform/contracts';
+import type { Processor } from '../core/processorTypes';
+import { textOf } from '../core/values';
+import type { FunctionDefinitions } from '../functions/contract';
+import { executeAppProcess } from '../functions/processes/executeAppProcess';
+import {
+  findPushProcess,
+  type NotificationParams,
+  type PushProcess,
+  type PushTarget,
+  readNotificationParams,
+} from './notificationParams';
+import { buildPendingProcess } from './pendingProcess';
+
+/** For messages that arrive while the app is in the background or closed. No screen may exist then. */
+export const buildBackgroundMessageHandler =
+  (keyValueStore: KeyValueStore, target: PushTarget) =>
+  async (message: PushMessage): Promise<void> => {
+    const params = readNotificationParams(message);
+    if (params && !params.isOpenRemote && findPushProcess(params, target)) {
+      await buildPendingProcess(keyValueStore).setMessagePushNotification(params);
+    }
+  };
+
+/** Shows messages and runs their processes until the returned function is called. */
+export function followPushMessages({
+  processor,
+  functionDefinitions,
+  target,
+  messaging,
+  notifications,
+  appState,
+  keyValueStore,
+  notificationChannel,
+}: {
+  processor: Processor;
+  functionDefinitions: FunctionDefinitions;
+  target: PushTarget;
+  messaging: MessagingService;
+  notifications: Notifications;
+  appState: AppState;
+  keyValueStore: KeyValueStore;
+  notificationChannel: string;
+}): () => void {
+  const { root } = processor;
+  const pending = buildPendingProcess(keyValueStore);
+  let isStopped = false;
+  let hasOpenedPage = false;
+
+  const run = ({ appProcessId, appProcessParams }: PushProcess): void => {
+    void executeAppProcess(functionDefinitions)({ appProcessId, processor, entryVars: appProcessParams });
+  };
+
+  const runPending = async (): Promise<void> => {
+    const params = await pending.getMessagePushNotification();
+    if (!params || isStopped) return;
+    const process = findPushProcess(params, target);
+    // The messages are for the member of this device. After a sign-out there is none.
+    if (process && root.firebase.auth().currentUser) run(process);
+    await pending.removeMessagePushNotification();
+  };
+
+  // The start page leads on to the page that fits the account. A process that
+  // opened its own page before that would see it replaced at once.
+  let opened: PushProcess | undefined;
+  root.routing.subscribe(() => {
+    if (hasOpenedPage || isStopped) return;
+    hasOpenedPage = true;
+    if (opened) run(opened);
+    else void runPending();
+  });
+
+  void notifications
+    .createChannel({ id: notificationChannel, name: notificationChannel, sound: 'custom.mp3' })
+    .catch((error: unknown) => console.error('The notification channel could not be made', error));
+
+  const subscriptions = [
+    notifications.onOpened((params: NotificationParams) => {
+      const process = findPushProcess(params, target);
+      if (process && hasOpenedPage) run(process);
+      else opened = process;
+    }),
+    messaging.onMessage((message) => {
+      const params = readNotificationParams(message);
+      if (!params?.displayNotification) return;
+      void notifications
+        .show({
+          title: textOf(params.title),
+          body: textOf(params.body),
+          largeIconUrl: asText(params.largeIconUrl),
+          bigPictureUrl: asText(params.bigPictureUrl),
+          vibrate: Boolean(params.vibrate),
+          // Each notification carries its own process: several may be waiting to be opened.
+          data: { ...params },
+        })
+        .catch((error: unknown) => console.error('A message could not be shown', error));
+    }),
+    appState.onActive(() => {
+      if (hasOpenedPage) void runPending();
+    }),
+  ];
+
+  return () => {
+    isStopped = true;
+    for (const unsubscribe of subscriptions) unsubscribe();
+  };
+}
+
+const asText = (value: unknown): string | undefined => (typeof value === 'string' ? value : undefined);
