@@ -1,0 +1,178 @@
+import { pages, retryBlock, userBlock } from '../names';
+import { processes } from '../processes';
+import {
+  constant,
+  contentOf,
+  databasePath,
+  operator,
+  ours,
+  outputOf,
+  processBody,
+  recordOf,
+  runProcess,
+  type Step,
+  step,
+  text,
+  userData,
+  userId,
+} from '../records';
+import { alert, change, hideLoader, offerRetry, replaceAllWith, showLoader } from './common';
+import { fillUserBlock } from './userBlock';
+
+/**
+ * Which page fits the account. Sign-in, sign-up, the start page, an approval and
+ * a withdrawn deletion all end here. The loader stays up until the page stands.
+ */
+
+const askForPushPermission = step(
+  'func_5mVZA6cWsxQgogYKR6a6V1',
+  'pushNotificationRequestPermission',
+  undefined,
+  { error: [alert('func_9FG4wM9QPgcezbGvzkvxmv', 'No hay permisos')] },
+);
+
+/** Ours: what an approved professional's phone needs once, until the next sign-out. */
+const prepareForWork = step(
+  ours,
+  'isUndefined',
+  { valueToTest: contentOf(userBlock.name, 'prepared') },
+  {
+    successProcess: [
+      change(ours, userBlock.name, 'prepared', constant(true)),
+      fillUserBlock(),
+      step(
+        ours,
+        'isUndefined',
+        { valueToTest: userData('Modalidad') },
+        {
+          successProcess: [
+            step(ours, 'setUserCustomData', { key: text('Modalidad'), value: text('Suscripcion') }),
+          ],
+        },
+      ),
+      step(ours, 'basedOnCurrentOs', undefined, {
+        onIos: [askForPushPermission],
+        onAndroid: [askForPushPermission],
+        // Most browsers get no messages, and people there needn't hear of it.
+        onWeb: [step(ours, 'pushNotificationRequestPermission')],
+      }),
+    ],
+  },
+);
+
+/** Ours: the start page shows its own way to try again, in case the dialog is closed without an answer. */
+const offerToTryAgain = (): Step[] => [
+  hideLoader(),
+  change(ours, retryBlock, 'isHidden', constant(false)),
+  offerRetry('No pudimos consultar tu cuenta. Revisa tu conexión e inténtalo de nuevo.', [
+    runProcess(ours, processes.redirectUser),
+  ]),
+];
+
+const signOutRefused = step(ours, 'logout', undefined, {
+  successProcess: [
+    replaceAllWith('func_d6Stc1LvR251wRVW91UxCt', pages.landing),
+    hideLoader(),
+    alert(
+      ours,
+      'Tu solicitud no fue aprobada. Si tienes dudas, ponte en contacto con soporte.',
+      'Solicitud rechazada',
+    ),
+  ],
+  errorProcess: offerToTryAgain(),
+});
+
+const openWorkplace = step(
+  ours,
+  'getDataDB',
+  { pathOnDb: databasePath('Horarios', userId, 'Horarios') },
+  {
+    successProcess: [
+      replaceAllWith('func_49AMigKNgAB9Z7o5wbeT1n', pages.dashboard),
+      hideLoader(),
+      prepareForWork,
+    ],
+    onNoData: [replaceAllWith('func_bYju8huwKtExYT7ki2yrEj', pages.firstHours), hideLoader(), prepareForWork],
+    errorProcess: offerToTryAgain(),
+  },
+);
+
+const openRegistration = [replaceAllWith('func_5B7WgHdNr6vAQ7QkcTmLBD', pages.registration), hideLoader()];
+
+const status = outputOf('func_pY1RPNQJscaWfc5EBgR9zA');
+const openPageForStatus = step(
+  ours,
+  'switch',
+  {
+    value: status.value,
+    case: recordOf({
+      pendiente: text('pendiente'),
+      eliminar: text('eliminar'),
+      rechazada: text('rechazada'),
+      activo: text('activo'),
+    }),
+  },
+  {
+    pendiente: [replaceAllWith('func_314EgS7Q4b1VeatfvrRwJe', pages.underReview), hideLoader()],
+    eliminar: [replaceAllWith('func_eUDYvggq1HLXjjX5R7UzYZ', pages.accountDeletion), hideLoader()],
+    rechazada: [signOutRefused],
+    activo: [openWorkplace],
+    onDefault: openRegistration,
+  },
+);
+
+export const redirectProcesses = [
+  // Ours, like the two below: the stored data names the one step of each process but does not hold it.
+  processBody(processes.redirectUser, [
+    showLoader(),
+    change(ours, retryBlock, 'isHidden', constant(true)),
+    step(
+      status.id,
+      'getDataDB',
+      { pathOnDb: databasePath('Solicitudes', userId, 'Status') },
+      { successProcess: [openPageForStatus], onNoData: openRegistration, errorProcess: offerToTryAgain() },
+    ),
+  ]),
+  processBody(processes.redirectUser2, [runProcess('func_vZhSLobmuqPkztMo6ja72x', processes.redirectUser)]),
+  processBody(processes.redirectUser3, [runProcess('func_uXJUQ1DJNz8kyvXNSVqZa3', processes.redirectUser)]),
+];
+
+export const redirect = (id: string | undefined = ours) => runProcess(id, processes.redirectUser);
+
+/** For the pages that a tapped message opens: whoever may not see them yet gets the page that fits. */
+export const ifApproved = (statusId: string, then: Step[]) => {
+  const status = outputOf(statusId);
+  return step(
+    status.id,
+    'getDataDB',
+    { pathOnDb: databasePath('Solicitudes', userId, 'Status') },
+    {
+      successProcess: [
+        step(
+          ours,
+          'conditional',
+          { a: status.value, b: text('activo'), operator: operator('==') },
+          { successProcess: then, errorProcess: [redirect()] },
+        ),
+      ],
+      onNoData: [redirect()],
+      errorProcess: [redirect()],
+    },
+  );
+};
+
+const openings: Record<string, string> = {
+  func_dyHFkKji45FNs6GHJQs6iE: pages.underReview,
+  func_hYQoXUPVyifck6pxpeXiiz: pages.underReview,
+  func_kVDvL8mVpZVv41UquS4oXc: pages.underReview,
+  func_kgwDUoRLAyQYGb89eZymxq: pages.underReview,
+  func_5vGCjirUuMPaA78aNkhjnR: pages.profile,
+};
+const noPhotos = { FotoPerfil: text('NO'), INEFrontal: text('NO'), INETrasera: text('NO') };
+
+export const unusedRedirectSteps = [
+  ...Object.entries(openings).map(([id, page]) => replaceAllWith(id, page)),
+  replaceAllWith('func_4k71cQX3etTcCsGAsYyDNd', pages.registration, noPhotos),
+  replaceAllWith('func_eX22kMbpdL5D2UenkMa1rG', pages.registration, noPhotos),
+  runProcess('func_b1G3memXw5qtbB7B3xybBM', processes.redirectUser2),
+];

@@ -1,0 +1,249 @@
+import type { ControlName } from '../definition/bindings';
+import {
+  button,
+  type Control,
+  type ControlOptions,
+  icon,
+  inner,
+  label,
+  type Step,
+  type StyleWords,
+  step,
+  textInput,
+  wrapper,
+} from '../definition/records';
+import { contactSupport } from '../definition/steps/support';
+
+/** The pieces that pages share, and the styles that say nothing to a reader of a page. */
+
+const centred = { alignItems: 'center', justifyContent: 'center' };
+const full = { width: '100%', height: '100%' } as const;
+
+const slot = (width: `${number}%`, controls: Control[] = []) =>
+  inner({ width, height: '100%', ...centred }, controls);
+
+const headerTitle = (title: string) =>
+  label(title, {
+    width: '100%',
+    height: 23,
+    heightAuto: true,
+    color: 'primary:500',
+    fontSize: 14,
+    fontWeight: 'bold',
+    textAlign: 'center',
+  });
+
+/** The round button at a header's edge. */
+export const roundButton = (source: string, onPress: Step[], options: ControlOptions = {}) =>
+  wrapper(
+    { width: 45, height: 45, radius: 150, border: 1, borderColor: 'black:200', background: 'transparent' },
+    [
+      inner({ ...full, ...centred, background: 'transparent' }, [
+        icon(source, { width: 20, height: 18, color: 'black:400', fontSize: 17 }),
+      ]),
+    ],
+    { name: 'container16', onPress, ...options },
+  );
+
+interface HeaderParts {
+  left?: Control[];
+  title?: string | Control;
+  right?: Control[];
+  style?: StyleWords;
+}
+
+/** A strip one tenth of the page high: a left slot, the title, a right slot. */
+export const header = ({ left, title, right, style }: HeaderParts) =>
+  wrapper(
+    {
+      width: '100%',
+      height: '10%',
+      flexDirection: 'row',
+      background: 'black:50',
+      border: [0, 0, 1, 0],
+      borderColor: 'black:100',
+      overflow: 'hidden',
+      ...style,
+    },
+    [
+      slot('20%', left),
+      slot('60%', title === undefined ? [] : [typeof title === 'string' ? headerTitle(title) : title]),
+      slot('20%', right),
+    ],
+  );
+
+interface Help {
+  /** Stored ids: the step that looks up the support number, then those that ask and open. */
+  number: string;
+  dialog?: string;
+  call?: string;
+  whatsApp?: string;
+}
+
+const helpButton = (help: Help) =>
+  wrapper(
+    { ...full, flexDirection: 'column' },
+    [
+      inner({ ...full, flexDirection: 'column', ...centred }, [
+        icon('Entypo/help-with-circle', { width: 22, height: 20, color: 'secondary:500', fontSize: 19 }),
+        label('Ayuda', {
+          width: '95%',
+          height: 14,
+          heightAuto: true,
+          margin: [2, 0, 0, 0],
+          color: 'secondary:500',
+          fontSize: 12,
+          textAlign: 'center',
+        }),
+      ]),
+    ],
+    { onPress: contactSupport(help.number, help) },
+  );
+
+interface BackHeaderParts {
+  onPress: Step[];
+  help?: Help;
+  style?: StyleWords;
+}
+
+/** Title and arrow. What the arrow does is the page's choice. */
+export const backHeader = (title: string, { onPress, help, style }: BackHeaderParts) =>
+  header({
+    left: [roundButton('Feather/arrow-left', onPress, { accessibilityLabel: 'Volver' })],
+    title,
+    right: help && [helpButton(help)],
+    style,
+  });
+
+interface MenuHeaderParts {
+  /** Stored id of the step that opens the menu. */
+  menu?: string;
+  help?: Help;
+  centre?: string | Control;
+  /** What stands in the place of the help button. */
+  right?: Control[];
+}
+
+/** The way into the side menu, on some pages with a logo or title and the help button. */
+export const menuHeader = ({ menu, help, centre, right }: MenuHeaderParts) =>
+  header({
+    left: [
+      roundButton('Feather/user', [step(menu, 'openSideMenu')], { accessibilityLabel: 'Abrir el menú' }),
+    ],
+    title: centre,
+    right: right ?? (help && [helpButton(help)]),
+  });
+
+/** The whole page in one column, below each other and centred. */
+export const column = (style: StyleWords, controls: Control[], options: ControlOptions = {}) =>
+  wrapper(
+    { ...full, ...style },
+    [
+      inner(
+        { ...full, flexDirection: 'column', alignItems: 'center', justifyContent: 'flex-start' },
+        controls,
+      ),
+    ],
+    options,
+  );
+
+/** A frame with its label drawn over the upper edge. */
+export const framedField = (caption: string, field: Control, style: StyleWords = {}) =>
+  wrapper(
+    {
+      width: '90%',
+      height: 58,
+      margin: [0, 0, 30, 0],
+      border: 1,
+      borderColor: 'black:200',
+      radius: 10,
+      background: 'transparent',
+      ...style,
+    },
+    [
+      inner({ ...full, flexDirection: 'column', alignItems: 'flex-start', justifyContent: 'flex-start' }, [
+        label(caption, {
+          height: 20,
+          margin: [-10, 0, 0, 12],
+          padding: [0, 6, 0, 6],
+          background: 'black:50',
+          color: 'primary:500',
+          fontSize: 13,
+          fontWeight: 'bold',
+        }),
+        field,
+      ]),
+    ],
+  );
+
+const fieldStyle: StyleWords = {
+  width: '90%',
+  height: '75%',
+  margin: [0, 0, 0, 12],
+  color: 'black:900',
+  placeHolderColor: 'black:200',
+  fontSize: 15,
+};
+
+export const emailInput = (as: ControlName, placeholder: string) =>
+  textInput(placeholder, fieldStyle, { as, name: 'Correo', keyboardType: 'email-address' });
+
+export const passwordInput = (as: ControlName, placeholder: string) =>
+  textInput(placeholder, fieldStyle, { as, name: 'Contrasena', 'secure-text-entry': true });
+
+/** A line of underlined text at the right that leads on. */
+export const link = (text: string, { onPress }: { onPress: Step[] }) =>
+  wrapper({ width: '91%', height: 50, flexDirection: 'row' }, [
+    slot('42%'),
+    slot('58%', [
+      label(
+        text,
+        {
+          width: '100%',
+          color: 'secondary:700',
+          fontSize: 14,
+          fontWeight: 'bold',
+          textAlign: 'right',
+          textDecoration: 'underline',
+        },
+        { onPress },
+      ),
+    ]),
+  ]);
+
+/** The page's one main action. */
+export const mainButton = (text: string, { onPress, ...options }: ControlOptions, style: StyleWords = {}) =>
+  button(
+    text,
+    {
+      width: '90%',
+      height: 63,
+      radius: 12,
+      background: 'secondary:900',
+      color: 'black:50',
+      fontSize: 17,
+      fontWeight: 'bold',
+      ...style,
+    },
+    { onPress, ...options },
+  );
+
+/** A banner that a page is stored with and that nothing shows. */
+export const idleBanner = (text: string, style: StyleWords = {}) =>
+  wrapper(
+    { width: '100%', height: '10%', background: 'secondary:900', ...style },
+    [
+      inner({ ...full, ...centred }, [
+        label(text, {
+          width: '56%',
+          color: 'secondary:50',
+          fontSize: 10,
+          fontWeight: 'bold',
+          textAlign: 'center',
+          textDecoration: 'underline',
+        }),
+        icon('material/work', { fontSize: 20, color: 'secondary:50' }),
+      ]),
+    ],
+    { name: 'banner', isHidden: true },
+  );

@@ -1,0 +1,94 @@
+import { landingTexts, pages } from '../definition/names';
+import { button, image, inner, label, page, swiper, wrapper } from '../definition/records';
+import { openSignIn, openSignUp, welcome } from '../definition/steps/signIn';
+
+const full = { width: '100%', height: '100%' } as const;
+
+/** The welcome page of whoever is not signed in: a picture, two lines, two ways in. */
+export const landingPage = page(pages.landing, {
+  name: '02 Inicio',
+  toolbar: false,
+  style: { flexDirection: 'column', justifyContent: 'flex-end', background: 'black:50' },
+  onLoad: welcome,
+  controls: [
+    wrapper(full, [
+      inner({ ...full, flexDirection: 'column' }, [
+        wrapper(
+          { width: '100%', height: '80%' },
+          [
+            inner(full, [
+              swiper(
+                [
+                  inner(
+                    { ...full, flexDirection: 'column', alignItems: 'center', justifyContent: 'flex-start' },
+                    [
+                      image('7sh2fp7fPnyYrU4PTge5dT.png', {
+                        width: '100%',
+                        height: 378,
+                        margin: [70, 0, 24, 0],
+                      }),
+                      label(
+                        'Nombre de tu App',
+                        {
+                          width: '100%',
+                          heightAuto: true,
+                          color: 'primary:500',
+                          fontSize: 25,
+                          fontWeight: 'bold',
+                          textAlign: 'center',
+                        },
+                        { as: landingTexts.title, name: 'textArea2' },
+                      ),
+                      label(
+                        'Breve descripción, recuerda incluir el valor agregado de tu app.',
+                        {
+                          width: '86%',
+                          heightAuto: true,
+                          margin: [10, 0, 0, 0],
+                          color: 'primary:300',
+                          fontSize: 14,
+                          textAlign: 'center',
+                        },
+                        { as: landingTexts.line, name: 'textArea1' },
+                      ),
+                    ],
+                  ),
+                ],
+                full,
+                { loop: true, showsButtons: true },
+              ),
+            ]),
+          ],
+          { name: 'container6' },
+        ),
+        wrapper({ width: '100%', height: '20%', flexDirection: 'row' }, [
+          inner({ width: '50%', height: '100%', alignItems: 'flex-end', justifyContent: 'center' }, [
+            wrapper({ width: '100%', height: 65, radius: 150 }, [
+              inner({ ...full, alignItems: 'center', justifyContent: 'center' }, [
+                button(
+                  'Inicio sesión',
+                  { ...full, color: 'secondary:900', background: 'transparent', fontSize: 17, radius: 10 },
+                  { name: 'Button1', onPress: openSignIn },
+                ),
+              ]),
+            ]),
+          ]),
+          inner({ width: '50%', height: '100%', alignItems: 'flex-end', justifyContent: 'flex-end' }, [
+            button(
+              'Registro',
+              {
+                width: '94%',
+                height: 65,
+                background: 'secondary:900',
+                color: 'black:50',
+                fontSize: 17,
+                radius: [60, 0, 0, 0],
+              },
+              { onPress: openSignUp },
+            ),
+          ]),
+        ]),
+      ]),
+    ]),
+  ],
+});

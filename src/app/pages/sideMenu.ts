@@ -1,0 +1,82 @@
+import { pages, userBlock } from '../definition/names';
+import {
+  type Control,
+  icon,
+  inner,
+  label,
+  ours,
+  type Step,
+  sideMenuRecord,
+  step,
+  text,
+  wrapper,
+} from '../definition/records';
+import { askForDeletion } from '../definition/steps/accountStatus';
+import { open, replaceAllWith } from '../definition/steps/common';
+import { openProfileFromMenu } from '../definition/steps/profile';
+import { leave, signOutToStart } from '../definition/steps/signOut';
+
+/** The menu of an approved professional: who is signed in, and the way to every section. */
+
+const full = { width: '100%', height: '100%' } as const;
+
+const closeMenu = () => step(ours, 'openSideMenu', { animationSpeed: text('Fast') });
+
+const entry = (source: string, name: string, then: Step[]): Control =>
+  wrapper(
+    { width: '100%', height: 52 },
+    [
+      inner({ ...full, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-start' }, [
+        icon(source, { width: 24, height: 24, margin: [0, 16, 0, 20], fontSize: 20, color: 'secondary:700' }),
+        label(name, { width: '70%', heightAuto: true, fontSize: 15, color: 'black:900' }),
+      ]),
+    ],
+    { name, onPress: [closeMenu(), ...then] },
+  );
+
+export const sideMenu = sideMenuRecord({ width: '80%', height: '100%', background: 'black:50' }, [
+  wrapper({ width: '100%', height: 170, background: 'secondary:900' }, [
+    inner({ ...full, flexDirection: 'column', alignItems: 'flex-start', justifyContent: 'flex-end' }, [
+      wrapper(
+        {
+          width: 64,
+          height: 64,
+          radius: 32,
+          margin: [0, 0, 10, 20],
+          background: 'secondary:100',
+          overflow: 'hidden',
+        },
+        [],
+        { as: userBlock.photo, resizeMode: 'cover' },
+      ),
+      label(
+        '',
+        {
+          width: '86%',
+          heightAuto: true,
+          margin: [0, 0, 0, 20],
+          fontSize: 17,
+          fontWeight: 'bold',
+          color: 'black:50',
+        },
+        { as: userBlock.name },
+      ),
+      label(
+        '',
+        { width: '86%', heightAuto: true, margin: [2, 0, 16, 20], fontSize: 13, color: 'black:50' },
+        { as: userBlock.email },
+      ),
+      label('', { width: 1, height: 1 }, { as: userBlock.letter, isHidden: true }),
+      wrapper({ width: 1, height: 1 }, [], { as: userBlock.onlyOnIos, isHidden: true }),
+    ]),
+  ]),
+  entry('Feather/calendar', 'Citas', [replaceAllWith(ours, pages.dashboard)]),
+  entry('Feather/clock', 'Horarios', [open(ours, pages.hours)]),
+  entry('Feather/message-circle', 'Mensajes', [open(ours, pages.chats)]),
+  entry('Feather/bar-chart-2', 'Estadísticas', [open(ours, pages.statistics)]),
+  entry('Feather/credit-card', 'Suscripción', [open(ours, pages.wallet)]),
+  entry('Feather/user', 'Mi perfil', [openProfileFromMenu]),
+  entry('Feather/bell', 'Notificaciones', [open(ours, pages.notifications)]),
+  entry('Feather/trash-2', 'Eliminar cuenta', askForDeletion),
+  entry('Feather/log-out', 'Cerrar sesión', leave({}, [signOutToStart])),
+]);

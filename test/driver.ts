@@ -1,0 +1,314 @@
+import { onTestFinished, vi } from 'vitest';
+import { password } from '../local-backend/demo';
+import { peerOf } from '../local-backend/peer';
+import { startBackend } from '../local-backend/server';
+import { buildOrders } from '../src/app/definition';
+import { type ControlName, text } from '../src/app/definition/bindings';
+import { type PageName, pages } from '../src/app/definition/names';
+import type { ProcessSignature } from '../src/app/definition/processes';
+import { findTheFirstPage } from '../src/app/definition/steps/signIn';
+import { pressBack } from '../src/engine/boot/backButton';
+import { buildBootProcessor } from '../src/engine/boot/bootProcessor';
+import { enterAsMember } from '../src/engine/boot/enterAsMember';
+import type { ControlRecord } from '../src/engine/core/model';
+import type { AlertButton } from '../src/engine/core/processorTypes';
+import { createAppStore } from '../src/engine/core/store';
+import type { Device } from '../src/engine/functions/device';
+import { GenerateControlEventsFactory } from '../src/engine/functions/events';
+import { executeAppProcess } from '../src/engine/functions/processes/executeAppProcess';
+import { buildFunctionDefinitions } from '../src/engine/functions/registry';
+import { connectFirebase } from '../src/platform/connectFirebase';
+import type { KeyValueStore, MessagingService, Position } from '../src/platform/contracts';
+import { dataRoot, settings } from '../src/settings';
+
+/**
+ * The whole app without a screen: the real engine and definition on a backend
+ * of its own, and a device that notes down what it is asked. Tests press, type
+ * and look as a person would.
+ */
+
+interface Options {
+  /** A demo account's address. */
+  signedInAs?: string;
+  /** The day on which the test takes place; the demo data is made for it. */
+  now?: Date;
+  /** Where the device is; without it the position is refused. */
+  position?: Position;
+  /** The addresses of the files that the user picks or takes. */
+  pictures?: string[];
+}
+
+interface Fault {
+  kind: 'read' | 'write' | 'callable' | 'upload' | 'auth' | 'http';
+  match: string;
+  mode?: 'refuse' | 'delay' | 'drop';
+  ms?: number;
+  times?: number;
+}
+
+/** The start page shows the logo for two seconds. Tests need not look at it so long. */
+const { id: wait } = findTheFirstPage;
+const definition = {
+  ...buildOrders,
+  functions: {
+    ...buildOrders.functions,
+    [wait]: { ...buildOrders.functions![wait], entryVars: { delay: text('0') } },
+  },
+};
+
+let apps = 0;
+
+export async function startApp({ signedInAs, now, position, pictures = [] }: Options = {}) {
+  if (now) {
+    vi.useFakeTimers({ toFake: ['Date'], now });
+    onTestFinished(() => void vi.useRealTimers());
+  }
+  const backend = await startBackend({ port: 0 });
+  const firebase = connectFirebase({
+    name: `test-${++apps}`,
+    backendUrl: backend.url,
+    messaging: quietMessaging,
+  });
+  const notes = { alerts: [] as Alert[], toasts: [] as string[], links: [] as string[] };
+  const device = fakeDevice({ firebase, backendUrl: backend.url, position, pictures, notes });
+  const functionDefinitions = buildFunctionDefinitions(device);
+  const { appId, projectId } = settings;
+  const store = createAppStore({
+    appId,
+    projectId,
+    buildOrders: definition,
+    storage: device.keyValueStore,
+  });
+  const state = () => store.getState().appState;
+
+  if (signedInAs) await firebase.auth().signInWithEmailAndPassword(signedInAs, password);
+  const processor = await buildBootProcessor({
+    ...device,
+    store,
+    functionDefinitions,
+    getLanguageLocale: () => 'es-MX',
+    alert: (title, message, buttons) => notes.alerts.push({ title, message, buttons }),
+  })(appId);
+  await enterAsMember({ ...device, appId, projectId, processor });
+
+  const fire = (control: ControlRecord, event: string, value?: unknown) =>
+    GenerateControlEventsFactory(functionDefinitions)({
+      processor,
+      functions: state().buildOrders?.functions,
+      enabledFunctions: true,
+    })(control)[event]?.(value);
+
+  // As the page renderer does: each page on top runs its load, a new one its first load too.
+  const met = new Set<string>();
+  let top: string | undefined;
+  const followPages = () => {
+    const route = state().routeStack?.at(-1);
+    if (!route || route.key === top) return;
+    top = route.key;
+    const isNew = !met.has(route.key);
+    met.add(route.key);
+    queueMicrotask(() => {
+      const page = state().buildOrders?.pages?.[route.pageId];
+      if (!page) return;
+      void fire(page, 'onLoad');
+      if (isNew) void fire(page, 'onFirstLoad');
+    });
+  };
+  store.subscribe(followPages);
+  processor.root.routing.boot(pages.start);
+
+  onTestFinished(async () => {
+    processor.destroy();
+    await firebase.close();
+    await backend.stop();
+  });
+
+  const controlOf = ({ id }: Pick<ControlName, 'id'>) => {
+    const control = processor.root.getControlById(id);
+    if (!control) throw new Error(`The control ${id} is not there`);
+    return control;
+  };
+
+  /** What the page on top shows, hidden controls left out, with its open sheet or menu. */
+  const shown = (): ControlRecord[] => {
+    const { buildOrders: now, routeStack, sideMenuContext, bottomMenuContext } = state();
+    const page = now?.pages?.[routeStack?.at(-1)?.pageId ?? ''];
+    const roots = [
+      ...(page?.controls ?? []),
+      ...(bottomMenuContext.isOpened && page?.bottomMenuSheet?.active ? [page.bottomMenuSheet] : []),
+      ...(sideMenuContext.isOpened && page?.sideMenu && now?.menus?.sideMenu ? [now.menus.sideMenu] : []),
+    ];
+    const visible = (control: ControlRecord): ControlRecord[] =>
+      control.isHidden ? [] : [control, ...(control.controls ?? []).flatMap(visible)];
+    return roots.flatMap(visible);
+  };
+  const wordsOf = (control: ControlRecord) => String(control.text ?? control.label ?? '');
+  const texts = () => shown().map(wordsOf).filter(Boolean);
+
+  /** The control with these words or, where the box around them takes the press, that box. */
+  const pressable = (words: string) => {
+    const reacts = (control?: ControlRecord) => control?.events?.some(({ type }) => type === 'onPress');
+    for (const control of shown().filter((one) => wordsOf(one) === words)) {
+      let candidate: ControlRecord | undefined = control;
+      while (candidate && !reacts(candidate)) {
+        const parent: string | undefined = processor.root.getControlInfoById(candidate.id)?.parentControlId;
+        candidate = parent ? (processor.root.getControlById(parent) ?? undefined) : undefined;
+      }
+      if (candidate) return candidate;
+    }
+    throw new Error(`Nothing to press says "${words}". There is: ${texts().join(' | ')}`);
+  };
+
+  const owner = async (path: string, method = 'GET', value?: unknown) => {
+    const response = await fetch(`${backend.url}/${encodeURI(path)}.json`, {
+      method,
+      headers: { Authorization: 'Bearer owner' },
+      body: value === undefined ? undefined : JSON.stringify(value),
+    });
+    return response.json();
+  };
+
+  return {
+    processor,
+    notes,
+    texts,
+    openPages: () =>
+      (state().routeStack ?? []).map(
+        ({ pageId }) => Object.keys(pages).find((name) => pages[name as PageName] === pageId) as PageName,
+      ),
+    isLoading: () => state().loadingPageContext.isOpened,
+    press: async (words: string | Pick<ControlName, 'id'>) => {
+      await fire(typeof words === 'string' ? pressable(words) : controlOf(words), 'onPress');
+    },
+    type: async (field: Pick<ControlName, 'id'>, value: string) => {
+      processor.root.updateControlById({ control: field, dataToUpdate: { value } });
+      await fire(controlOf(field), 'onChange', value);
+    },
+    /** Chooses an entry of a picker by its label. */
+    choose: async (picker: Pick<ControlName, 'id'>, value: unknown, label: string) => {
+      processor.root.updateControlById({ control: picker, dataToUpdate: { value, label } });
+      await fire(controlOf(picker), 'onChange', value);
+    },
+    fire: (control: Pick<ControlName, 'id'>, event: string, value?: unknown) =>
+      fire(controlOf(control), event, value),
+    /** A property of a control as it is now. */
+    property: (control: Pick<ControlName, 'id'>, name = 'value') => controlOf(control)[name],
+    /** The open question, if any. */
+    question: () => {
+      const question = state().openConfirmAlert;
+      return question?.isOpened ? question : undefined;
+    },
+    answer: (words: string) => {
+      const question = state().openConfirmAlert;
+      if (question?.isOpened && question.onOkText === words) return question.onOk?.();
+      if (question?.isOpened && question.onCancelText === words) return question.onCancel?.();
+      throw new Error(`No question offers "${words}"`);
+    },
+    back: () => pressBack(processor.root, state(), () => false),
+    /** Waits until the check no longer throws; use `expect` inside. */
+    until: <T>(check: () => T | Promise<T>) => vi.waitFor(check, { timeout: 8000, interval: 20 }),
+    /** A node below the app's data, as its owner sees it. */
+    database: {
+      read: (path: string) => owner(`${dataRoot}/${path}`),
+      write: (path: string, value: unknown) => owner(`${dataRoot}/${path}`, 'PUT', value),
+    },
+    member: (uid: string) => owner(`projects/${projectId}/apps/${appId}/members/${uid}`),
+    messages: async (): Promise<Record<string, unknown>[]> => (await fetch(`${backend.url}/messages`)).json(),
+    mails: async (): Promise<Record<string, unknown>[]> => (await fetch(`${backend.url}/mails`)).json(),
+    /** What clients' search holds of each professional, by uid. */
+    searchIndex: async (): Promise<Record<string, Record<string, unknown>>> =>
+      (await fetch(`${backend.url}/search-index`)).json(),
+    /** Makes the backend refuse, delay or drop what matches. */
+    fault: (fault: Fault) =>
+      fetch(`${backend.url}/faults`, { method: 'POST', body: JSON.stringify({ mode: 'refuse', ...fault }) }),
+    noFaults: () => fetch(`${backend.url}/faults`, { method: 'DELETE' }),
+    peer: peerOf(backend.url),
+    /** The process that a message names, as it runs when the message is tapped. */
+    tapMessage: async ({ id }: ProcessSignature, inputs: Record<string, unknown> = {}) => {
+      const work: Promise<unknown>[] = [];
+      await executeAppProcess(functionDefinitions)({
+        appProcessId: id,
+        processor,
+        entryVars: inputs,
+        trackWork: (answer) => void work.push(answer),
+      });
+      while (work.length > 0) await work.shift();
+    },
+  };
+}
+
+export type TestApp = Awaited<ReturnType<typeof startApp>>;
+
+interface Alert {
+  title: string;
+  message?: string;
+  buttons?: AlertButton[];
+}
+
+const quietMessaging: MessagingService = {
+  requestPermission: async () => true,
+  getToken: async () => 'test-device',
+  deleteToken: async () => {},
+  onMessage: () => () => {},
+  setBackgroundMessageHandler: () => {},
+};
+
+function inMemory(): KeyValueStore {
+  const values = new Map<string, string>();
+  return {
+    get: async (key) => values.get(key) ?? null,
+    set: async (key, value) => void values.set(key, value),
+    remove: async (key) => void values.delete(key),
+  };
+}
+
+const missing = () => Promise.reject(new Error('This device has no such thing'));
+
+interface DeviceParts extends Required<Pick<Options, 'pictures'>>, Pick<Options, 'position'> {
+  firebase: Device['firebase'];
+  backendUrl: string;
+  notes: { toasts: string[]; links: string[] };
+}
+
+const fakeDevice = ({ firebase, backendUrl, position, pictures, notes }: DeviceParts): Device => ({
+  platformOS: 'android',
+  firebase,
+  keyValueStore: inMemory(),
+  secureStore: inMemory(),
+  links: {
+    open: async (url) => void notes.links.push(url),
+    openSettings: missing,
+  },
+  clipboard: { copy: async () => {} },
+  location: { getPosition: async () => position ?? missing() },
+  files: {
+    pickImages: async () => (pictures.length > 0 ? pictures : missing()),
+    pickDocuments: async () => (pictures.length > 0 ? pictures : missing()),
+    getInfo: async (uri) => ({ uri, bytes: 1000, contentType: 'image/png' }),
+    download: missing,
+    resizeImage: async ({ uri }) => ({ uri }),
+    requestAccess: async () => true,
+  },
+  printer: { printPdf: missing },
+  notifications: {
+    createChannel: async () => {},
+    requestPermission: async () => {},
+    show: async () => {},
+    onOpened: () => () => {},
+    cancelAll: async () => {},
+  },
+  deviceInfo: { getters: {} },
+  network: { getConnection: async () => 'wifi' },
+  digests: { md5: String, sha256: String, hmacSha256: missing },
+  keepAwake: { activate: async () => {}, deactivate: async () => {} },
+  socialSignIn: { google: missing, facebook: missing, signOut: async () => {} },
+  phoneServices: {
+    readSms: missing,
+    vibrate: () => {},
+    share: missing,
+    dismissKeyboard: () => {},
+  } as Device['phoneServices'],
+  google: { url: backendUrl, key: 'local' },
+  getWindowDimensions: () => ({ width: 390, height: 844 }),
+  showToast: (message) => void notes.toasts.push(message),
+});

@@ -1,0 +1,141 @@
+import { expect, test } from 'vitest';
+import { recoveryEmail, signInFields, signUpFields, userBlock } from '../../src/app/definition/names';
+import { startApp, type TestApp } from '../driver';
+
+async function openSignIn(app: TestApp) {
+  await app.until(() => expect(app.openPages()).toEqual(['landing']));
+  await app.press('Inicio sesión');
+}
+
+async function enter(app: TestApp, email: string, password: string) {
+  await app.type(signInFields.email, email);
+  await app.type(signInFields.password, password);
+  await app.press('Entrar');
+}
+
+test('a failed sign-in says so and keeps what was typed; the next try works', async () => {
+  const app = await startApp();
+  await openSignIn(app);
+
+  await enter(app, 'pendiente@example.com', 'wrong password');
+  await app.until(() =>
+    expect(app.notes.alerts).toMatchObject([{ title: 'Error', message: 'Error al iniciar sesión' }]),
+  );
+  await app.until(() => expect(app.isLoading()).toBe(false));
+  expect(app.openPages()).toEqual(['landing', 'signIn']);
+  expect(app.property(signInFields.email)).toBe('pendiente@example.com');
+  expect(app.property(signInFields.password)).toBe('wrong password');
+
+  await enter(app, 'pendiente@example.com', 'tarvelio');
+  await app.until(() => expect(app.openPages()).toEqual(['underReview']));
+});
+
+test('signing out leaves nothing for the next person', async () => {
+  const app = await startApp();
+  await openSignIn(app);
+  await enter(app, 'pendiente@example.com', 'tarvelio');
+  await app.until(() => expect(app.openPages()).toEqual(['underReview']));
+
+  await app.press('Salir');
+  await app.until(() => expect(app.question()?.title).toBe('Confirma'));
+  app.answer('SALIR');
+  await openSignIn(app);
+  expect(app.property(signInFields.email) ?? '').toBe('');
+  expect(app.property(signInFields.password) ?? '').toBe('');
+  expect(app.property(userBlock.name, 'text')).toBe('');
+});
+
+test('a new account registers; approved, it moves on from the waiting page by itself', async () => {
+  const app = await startApp();
+  await app.until(() => expect(app.openPages()).toEqual(['landing']));
+  await app.press('Registro');
+  await app.type(signUpFields.email, 'nora@example.com');
+  await app.type(signUpFields.password, 'secreto1');
+  await app.type(signUpFields.repeated, 'secreto2');
+  await app.press('Registrarme');
+  await app.until(() => expect(app.notes.toasts).toEqual(['Las contraseñas no coinciden']));
+
+  await app.type(signUpFields.repeated, 'secreto1');
+  await app.press('Registrarme');
+  await app.until(() => expect(app.openPages()).toEqual(['registration']));
+});
+
+test.each([
+  { decision: 'approve' as const, opens: 'firstHours' },
+  { decision: 'refuse' as const, opens: 'landing' },
+])('who waits is moved on after "$decision"', async ({ decision, opens }) => {
+  const app = await startApp({ signedInAs: 'pendiente@example.com' });
+  await app.until(() => expect(app.openPages()).toEqual(['underReview']));
+  await app.peer[decision]();
+  await app.until(() => expect(app.openPages()).toEqual([opens]));
+});
+
+test('an address that is taken, or too short a password, creates no account', async () => {
+  const app = await startApp();
+  await app.until(() => expect(app.openPages()).toEqual(['landing']));
+  await app.press('Registro');
+  for (const [email, password, message] of [
+    ['activo@example.com', 'secreto1', 'Este correo ya está registrado'],
+    ['nora@example.com', 'corta', 'Revisa tu correo'],
+  ]) {
+    app.notes.alerts.length = 0;
+    await app.type(signUpFields.email, email);
+    await app.type(signUpFields.password, password);
+    await app.type(signUpFields.repeated, password);
+    await app.press('Registrarme');
+    await app.until(() => expect(app.notes.alerts[0]?.message).toContain(message));
+    await app.until(() => expect(app.isLoading()).toBe(false));
+  }
+  expect(app.openPages()).toEqual(['landing', 'signUp']);
+});
+
+test('a forgotten password: the same answer whether the address has an account or not', async () => {
+  for (const { email, mails } of [
+    { email: 'activo@example.com', mails: 1 },
+    { email: 'nobody@example.com', mails: 0 },
+  ]) {
+    const app = await startApp();
+    await openSignIn(app);
+    await app.press('He olvidado mi contraseña');
+    await app.type(recoveryEmail, email);
+    await app.press('Enviar');
+    await app.until(() =>
+      expect(app.notes.toasts).toEqual([
+        'Solicitud enviada correctamente, favor revisar su casilla de correo',
+      ]),
+    );
+    await app.until(() => expect(app.openPages()).toEqual(['landing']));
+    expect(await app.mails()).toHaveLength(mails);
+  }
+});
+
+test('an account that cannot be looked up offers to try again', async () => {
+  const app = await startApp({ signedInAs: 'pendiente@example.com' });
+  await app.fault({ kind: 'read', match: 'Solicitudes/demo-pendiente' });
+  await app.until(() => expect(app.question()?.title).toBe('Sin conexión'));
+  expect(app.isLoading()).toBe(false);
+  expect(app.texts()).toContain('Reintentar');
+  await app.noFaults();
+  app.answer('Reintentar');
+  await app.until(() => expect(app.openPages()).toEqual(['underReview']));
+});
+
+test('a deletion can be withdrawn, and an interrupted withdrawal says so', async () => {
+  const app = await startApp({ signedInAs: 'eliminar@example.com' });
+  await app.until(() => expect(app.texts().join()).toContain('Tienes hasta el día'));
+
+  await app.fault({ kind: 'write', match: 'Solicitudes/demo-eliminar', times: 1 });
+  await app.press('Cancelar solicitud');
+  app.answer('Si, por favor');
+  await app.until(() => expect(app.notes.alerts[0]?.message).toContain('Inténtalo de nuevo'));
+  expect(app.isLoading()).toBe(false);
+  expect((await app.database.read('Solicitudes aprobadas/demo-eliminar')).Status).toBe('eliminar');
+
+  await app.press('Cancelar solicitud');
+  app.answer('Si, por favor');
+  await app.until(() => expect(app.openPages()).not.toContain('accountDeletion'));
+  const request = await app.database.read('Solicitudes/demo-eliminar');
+  expect(request).toMatchObject({ Status: 'activo', Email: 'eliminar@example.com' });
+  expect(await app.database.read('Solicitudes de eliminacion de cuentas/demo-eliminar')).toBeNull();
+  expect((await app.messages()).at(-1)).toMatchObject({ title: 'Se cancelo una solicitud' });
+});
