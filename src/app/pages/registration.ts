@@ -1,0 +1,267 @@
+import { pages } from '../definition/names';
+import {
+  button,
+  type Control,
+  type ControlOptions,
+  icon,
+  image,
+  inner,
+  label,
+  page,
+  picker,
+  type StyleWords,
+  textInput,
+  toggle,
+  wrapper,
+} from '../definition/records';
+import { registrationFields as fields } from '../definition/registrationNames';
+import { countryCodes } from '../definition/steps/countryCode';
+import {
+  chooseAddress,
+  choosePhoto,
+  fillForm,
+  offerSpecialities,
+  pickPhoto,
+  takePhoto,
+} from '../definition/steps/registration';
+import { sendRequest } from '../definition/steps/sendRegistration';
+import { leave } from '../definition/steps/signOut';
+import { backHeader } from './blocks';
+import { photoSheet } from './photoSheet';
+
+const full = { width: '100%', height: '100%' } as const;
+const centred = { alignItems: 'center', justifyContent: 'center' };
+
+const row = (cells: Control[], options: ControlOptions = {}, style: StyleWords = {}) =>
+  wrapper(
+    {
+      width: '90%',
+      height: 58,
+      margin: [14, 0, 0, 0],
+      border: 1,
+      borderColor: 'black:200',
+      radius: 10,
+      background: 'transparent',
+      ...style,
+    },
+    cells,
+    options,
+  );
+
+const cell = (width: `${number}%`, control: Control, style: StyleWords = {}) =>
+  inner({ width, height: '100%', ...centred, ...style }, [control]);
+
+const fieldStyle: StyleWords = {
+  width: '90%',
+  height: '85%',
+  color: 'black:900',
+  placeHolderColor: 'black:400',
+  fontSize: 15,
+};
+
+const field = (placeholder: string, options: ControlOptions) =>
+  textInput(placeholder, fieldStyle, { index: 0, currentIndex: 0, ...options });
+
+const choice = (placeholder: string, prop: string, options: ControlOptions) =>
+  picker(placeholder, fieldStyle, {
+    placeholder: 'Qué tipo de profesionista eres...',
+    propLabel: prop,
+    propValue: prop,
+    arrowsEnabled: false,
+    ...options,
+  });
+
+const photoButton = wrapper(
+  { width: '50%', height: 50, margin: [8, 0, 0, 0], radius: 25, border: 1, borderColor: 'secondary:500' },
+  [
+    inner({ ...full, ...centred }, [
+      label('Subir foto de perfil', {
+        width: '100%',
+        heightAuto: true,
+        color: 'secondary:700',
+        fontSize: 12,
+        fontWeight: 'bold',
+        textAlign: 'center',
+        textDecoration: 'underline',
+      }),
+    ]),
+  ],
+  { onPress: choosePhoto() },
+);
+
+const terms = '*Acepto los términos y condiciones, la política de privacidad y el tratamiento de mis datos.';
+
+const form = [
+  image(
+    'sJyDEZ9u8mBUMUsFs935kT.png',
+    { width: 80, height: 80, margin: [18, 0, 0, 0], radius: 40, border: 2, borderColor: 'secondary:500' },
+    { as: fields.photo, name: 'Fotografia de usuario_' },
+  ),
+  photoButton,
+  row([
+    cell(
+      '50%',
+      field('Nombre', {
+        as: fields.firstName,
+        name: 'nombre',
+        keyboardReturnKeyType: 'next',
+        blurOnSubmit: true,
+      }),
+    ),
+    cell('50%', field('Apellido', { as: fields.surname, name: 'apellido' }), {
+      border: [0, 0, 0, 1],
+      borderColor: 'black:200',
+    }),
+  ]),
+  row(
+    [
+      cell(
+        '20%',
+        picker(' +00', fieldStyle, {
+          as: fields.countryCode,
+          items: countryCodes,
+          propLabel: 'Bandera',
+          propValue: 'Lada',
+          defaultValue: '',
+        }),
+      ),
+      cell(
+        '80%',
+        field('Telefono', {
+          as: fields.phone,
+          name: 'Telefono',
+          keyboardType: 'number-pad',
+          inputMask: '99999999999',
+        }),
+        { border: [0, 0, 0, 1], borderColor: 'black:200' },
+      ),
+    ],
+    { name: 'contenedortelefono' },
+  ),
+  row([
+    cell(
+      '100%',
+      field('Email', {
+        as: fields.email,
+        name: 'email',
+        keyboardType: 'email-address',
+        keyboardReturnKeyType: 'done',
+      }),
+    ),
+  ]),
+  row([
+    cell(
+      '100%',
+      choice('Qué tipo de profesionista eres...', 'Categoria', {
+        as: fields.category,
+        name: 'Categoria_profesionistas_',
+        propValue: 'CategoriaID',
+        onChange: offerSpecialities,
+      }),
+    ),
+  ]),
+  row([
+    cell('100%', choice('Especialidad', 'Especialidad', { as: fields.speciality, name: 'Especialidad_Sub' })),
+  ]),
+  row([cell('100%', choice('Región', 'Region', { as: fields.region, name: 'Region' }))]),
+  row(
+    [
+      cell(
+        '100%',
+        label(
+          'Ubicación',
+          { width: '90%', heightAuto: true, color: 'black:900', fontSize: 15, textAlign: 'left' },
+          { as: fields.address, name: 'Ubicacion' },
+        ),
+      ),
+    ],
+    { onPress: chooseAddress },
+    { height: 74 },
+  ),
+  row(
+    [
+      cell(
+        '80%',
+        label(terms, {
+          width: '100%',
+          heightAuto: true,
+          color: 'black:600',
+          fontSize: 10,
+          textAlign: 'left',
+        }),
+      ),
+      cell(
+        '20%',
+        toggle(
+          { width: 40, height: 25 },
+          { as: fields.terms, name: 'Checkbox', label: 'Acepto los términos' },
+        ),
+      ),
+    ],
+    {},
+    { border: 0, margin: [14, 0, 20, 0] },
+  ),
+];
+
+const source = (iconName: string, words: string, style: StyleWords = {}) =>
+  wrapper({ width: '85%', height: 49, ...style }, [
+    cell('29%', icon(`material/${iconName}`, { color: 'secondary:500', fontSize: 20 })),
+    cell(
+      '71%',
+      label(words, { width: '100%', heightAuto: true, color: 'black:900', fontSize: 12, textAlign: 'left' }),
+    ),
+  ]);
+
+/** The form was given the photo sheet in place of this panel, which never shows. */
+const formerPhotoPanel = wrapper(
+  { width: '100%', height: '24%', margin: [-100, 0, 0, 0], radius: [30, 30, 0, 0], background: 'black:50' },
+  [
+    inner({ ...full, flexDirection: 'column', ...centred }, [
+      source('photo_camera', 'Tomar una fotografia', { border: [0, 0, 1, 0], borderColor: 'black:100' }),
+      source('photo_library', 'Buscar en mis archivos'),
+    ]),
+  ],
+  { name: 'Obtener fotografia', isHidden: true },
+);
+
+/** What an administrator needs to know before a new professional can work. */
+export const registrationPage = page(pages.registration, {
+  name: '02.3 Enviar solicitud',
+  avoidKeboard: true,
+  isDynamicLoadingEnabled: false,
+  inputs: ['imagen', 'direccion', 'latitude', 'longitude', 'FotoPerfil', 'INEFrontal', 'INETrasera'],
+  style: {
+    flexDirection: 'column',
+    alignItems: 'center',
+    justifyContent: 'flex-start',
+    background: 'black:50',
+  },
+  onLoad: fillForm,
+  controls: [
+    backHeader('Enviar solicitud', { onPress: leave() }),
+    wrapper(
+      { width: '100%', height: '80%' },
+      [inner({ ...full, flexDirection: 'column', alignItems: 'center', justifyContent: 'flex-start' }, form)],
+      { scroll: { vertical: true, horizontal: false } },
+    ),
+    wrapper({ width: '100%', height: '10%', border: [1, 0, 0, 0], borderColor: 'black:100' }, [
+      inner({ ...full, ...centred }, [
+        button(
+          'Enviar solicitud',
+          {
+            width: '90%',
+            height: '75%',
+            radius: 5,
+            background: 'secondary:900',
+            color: 'black:50',
+            fontSize: 14,
+            fontWeight: 'bold',
+          },
+          { onPress: sendRequest },
+        ),
+      ]),
+    ]),
+    formerPhotoPanel,
+  ],
+  bottomSheet: photoSheet({ pick: pickPhoto, take: takePhoto }),
+});

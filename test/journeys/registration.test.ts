@@ -1,0 +1,192 @@
+import { expect, test } from 'vitest';
+import { pages } from '../../src/app/definition/names';
+import {
+  registrationFields as fields,
+  officeMap,
+  placeSearch,
+} from '../../src/app/definition/registrationNames';
+import { settings } from '../../src/settings';
+import { startApp, type TestApp } from '../driver';
+
+const uid = 'demo-nuevo';
+const picture =
+  'data:image/png;base64,iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==';
+
+const orizaba = { latitude: 19.4189, longitude: -99.1607 };
+const addressOfOrizaba = 'Calle Orizaba 9101, Roma Norte, 06700 Ciudad de México, CDMX, México';
+const havre = { latitude: 19.4276, longitude: -99.1632 };
+const addressOfHavre = 'Calle Havre 9103, Juárez, 06600 Ciudad de México, CDMX, México';
+
+async function openForm(options: Parameters<typeof startApp>[0] = {}) {
+  const app = await startApp({
+    signedInAs: 'nuevo@example.com',
+    position: orizaba,
+    pictures: [picture],
+    ...options,
+  });
+  await app.until(() => expect(app.openPages()).toEqual(['registration']));
+  await app.until(() => expect(app.property(fields.region, 'items')).toBeTruthy());
+  return app;
+}
+
+async function chooseSpeciality(app: TestApp) {
+  await app.choose(fields.category, 'categoria-2', 'Nutrición');
+  await app.until(() => expect(app.property(fields.speciality, 'items')).toBeTruthy());
+  await app.choose(fields.speciality, 'Nutrición clínica', 'Nutrición clínica');
+}
+
+async function addPhoto(app: TestApp) {
+  await app.press('Subir foto de perfil');
+  await app.press('Adjuntar imagen');
+  await app.until(() => expect(app.property(fields.photo, 'src')).toMatch(/^http/));
+  await app.until(() => expect(app.isLoading()).toBe(false));
+  expect(app.texts()).not.toContain('Adjuntar imagen');
+}
+
+/** In the order of the checks, with the message that is shown while the entry is missing. */
+const entries: { message: string; enter: (app: TestApp) => Promise<unknown> }[] = [
+  { message: 'Debes aceptar los términos', enter: (app) => app.choose(fields.terms, true, '') },
+  { message: 'Debes agregar un nombre', enter: (app) => app.type(fields.firstName, 'Nadia') },
+  { message: 'Indique numero de teléfono.', enter: (app) => app.type(fields.phone, '5512345678') },
+  { message: 'Debes seleccionar una especialidad', enter: chooseSpeciality },
+  { message: 'Indique  región.', enter: (app) => app.choose(fields.region, 'Puebla', 'Puebla') },
+  { message: 'Debe cargar una foto de perfil', enter: addPhoto },
+];
+
+const said = ({ notes }: TestApp) => [...notes.alerts.map(({ message }) => message), ...notes.toasts];
+
+const fillIn = async (app: TestApp) => {
+  await app.until(() => expect(app.property(fields.address, 'text')).toBe(addressOfOrizaba));
+  for (const { enter } of entries) await enter(app);
+};
+
+test('each missing entry gets its own message, the first one only, and nothing is sent', async () => {
+  const app = await openForm();
+  await app.until(() => expect(app.property(fields.address, 'text')).toBe(addressOfOrizaba));
+  const messages: string[] = [];
+  for (const { message, enter } of entries) {
+    await app.press('Enviar solicitud');
+    messages.push(message);
+    await app.until(() => expect(said(app).sort()).toEqual([...messages].sort()));
+    await enter(app);
+  }
+  expect(await app.database.read(`Solicitudes/${uid}`)).toBeNull();
+});
+
+test('without a position the address is asked for, and the phone is taken for a Mexican one', async () => {
+  const app = await openForm({ position: undefined });
+  await app.until(() => expect(app.property(fields.countryCode)).toBe('+52'));
+  for (const { enter } of entries) await enter(app);
+  await app.press('Enviar solicitud');
+  await app.until(() => expect(said(app)).toEqual(['Debes agregar una dirección']));
+});
+
+test('a request is sent whole, the administrators hear of it, and approval lets the professional in', async () => {
+  const app = await openForm();
+  await fillIn(app);
+  await app.press('Enviar solicitud');
+  await app.until(() => expect(app.openPages()).toEqual(['underReview']));
+  expect(app.isLoading()).toBe(false);
+
+  const photo = expect.stringMatching(/^http/);
+  expect(await app.database.read(`Solicitudes/${uid}`)).toEqual({
+    CategoriaID: 'categoria-2',
+    Direccion: addressOfOrizaba,
+    Email: 'nuevo@example.com',
+    Especialidad: 'Nutrición clínica',
+    Fotografia: photo,
+    Modalidad: 'Suscripcion',
+    Nombre: 'Nadia',
+    Profesion: 'Nutrición',
+    Region: 'Puebla',
+    Status: 'pendiente',
+    Telefono: '+525512345678',
+    ...orizaba,
+  });
+  expect(await app.member(uid)).toMatchObject({
+    phone: '+525512345678',
+    photoURL: photo,
+    customData: { Modalidad: 'Suscripcion', region: 'Puebla', profesion: 'Nutrición' },
+  });
+  expect(await app.messages()).toMatchObject([{ appId: settings.adminAppId, title: 'Nuevo registro' }]);
+
+  await app.peer.approve('nuevo@example.com');
+  await app.until(() => expect(app.openPages()).toEqual(['firstHours']));
+});
+
+test.each([
+  { what: 'the request', fault: { kind: 'write', match: 'Solicitudes' } as const },
+  {
+    what: "the member's record",
+    fault: { kind: 'write', match: `projects/${settings.projectId}/apps` } as const,
+  },
+])('when $what is refused, the form stays as it was and the next try works', async ({ fault }) => {
+  const app = await openForm();
+  await fillIn(app);
+  await app.fault({ ...fault, times: 1 });
+  await app.press('Enviar solicitud');
+  await app.until(() => expect(said(app)).toContain('No se pudo enviar la solicitud. Inténtalo de nuevo.'));
+  expect(app.isLoading()).toBe(false);
+  expect(app.openPages()).toEqual(['registration']);
+  expect(app.property(fields.firstName)).toBe('Nadia');
+  expect(await app.messages()).toEqual([]);
+
+  await app.press('Enviar solicitud');
+  await app.until(() => expect(app.openPages()).toEqual(['underReview']));
+  expect(await app.messages()).toHaveLength(1);
+});
+
+test('nothing is lost on the way to the map and back, where another address is chosen', async () => {
+  const app = await openForm();
+  await app.until(() => expect(app.property(fields.countryCode)).toBe('+52'));
+  await app.choose(fields.countryCode, '+57', '🇨🇴+57');
+  await app.type(fields.firstName, 'Nadia');
+  await chooseSpeciality(app);
+
+  await app.press(addressOfOrizaba);
+  await app.fire(placeSearch, 'onChange', { formattedAddress: addressOfOrizaba, location: orizaba });
+  await app.until(() => expect(app.openPages()).toEqual(['registration', 'addressSearch', 'addressMap']));
+  await app.until(() => expect(app.property(officeMap.map, 'region')).toMatchObject(orizaba));
+  // Saved at once: the address of the place under the pin is still to be looked up.
+  await app.fire(officeMap.map, 'onRegionChangeComplete', havre);
+  await app.press('Guardar ubicación');
+
+  await app.until(() => expect(app.openPages()).toEqual(['registration']));
+  await app.until(() => expect(app.property(fields.address, 'text')).toBe(addressOfHavre));
+  const kept = [fields.countryCode, fields.firstName, fields.category, fields.speciality];
+  expect(kept.map((field) => app.property(field))).toEqual([
+    '+57',
+    'Nadia',
+    'categoria-2',
+    'Nutrición clínica',
+  ]);
+  expect(app.processor.root.routing.getCurrentParams()).toMatchObject({
+    direccion: addressOfHavre,
+    ...havre,
+  });
+});
+
+test('the specialities are those of the category chosen last, even if the first answer is late', async () => {
+  const app = await openForm();
+  await app.fault({ kind: 'read', match: 'Categorias/categoria-1', mode: 'delay', ms: 400 });
+  await app.choose(fields.category, 'categoria-1', 'Psicología');
+  await app.choose(fields.category, 'categoria-2', 'Nutrición');
+  await new Promise((resolve) => setTimeout(resolve, 800));
+  expect(JSON.stringify(app.property(fields.speciality, 'items'))).toContain('Nutrición clínica');
+});
+
+test('an approved professional stores the new address in the request and in the approved record', async () => {
+  const app = await startApp({ signedInAs: 'activo@example.com' });
+  await app.until(() => expect(app.openPages()).toEqual(['dashboard']));
+  app.processor.root.routing.push({ pageId: pages.addressSearch, params: { perfil: true } });
+  await app.until(() => expect(app.openPages()).toContain('addressSearch'));
+  await app.fire(placeSearch, 'onChange', { formattedAddress: addressOfHavre, location: havre });
+  await app.until(() => expect(app.openPages()).toContain('addressMap'));
+  await app.press('Guardar ubicación');
+  await app.until(() => expect(app.openPages()).toEqual(['profile']));
+
+  const office = { Direccion: addressOfHavre, ...havre, Nombre: 'Alma' };
+  for (const collection of ['Solicitudes', 'Solicitudes aprobadas']) {
+    expect(await app.database.read(`${collection}/demo-activo`)).toMatchObject(office);
+  }
+});
