@@ -1,0 +1,323 @@
+import type { ListInstructions } from '../../../engine/core/model';
+import {
+  nextMonth,
+  nextMonthRow,
+  period,
+  periodRow,
+  type RowIds,
+  thisMonth,
+  thisMonthRow,
+} from '../dashboardNames';
+import { pages } from '../names';
+import {
+  type Binding,
+  color,
+  computed,
+  constant,
+  listInstructions,
+  now,
+  openPage,
+  operator,
+  ours,
+  outputOf,
+  recordOf,
+  result,
+  rowKey,
+  rowPress,
+  rowValue,
+  step,
+  text,
+} from '../records';
+import { formatTime, hideLoader, showLoader } from './common';
+
+/** The rows of the dashboard's three lists: who comes, when, and in which state the appointment is. */
+
+const colors = {
+  Cancelada: 'palette:primary:A700',
+  Concluida: 'palette:secondary:500',
+  Confirmada: 'palette:secondary:900',
+  Programada: 'custom:#ebeb11',
+  Rechazada: 'palette:primary:800',
+  Reprogramada: 'custom:#4022d7',
+  onDefault: 'palette:secondary:500',
+};
+type ColorIds = { [status in keyof typeof colors]?: string };
+/** For colours of which the stored data names only the first step. */
+const everyStatus = Object.fromEntries(Object.keys(colors).map((status) => [status, ours])) as ColorIds;
+
+/** The row's colour. Each answer stands under an id of its own. */
+const statusColor = (id: string, answers: ColorIds, palette: Record<string, string> = colors): Binding => {
+  const statuses = Object.keys(answers).filter((status) => status !== 'onDefault');
+  return computed(
+    step(
+      id,
+      'switch',
+      {
+        case: recordOf(Object.fromEntries(statuses.map((status) => [status, text(status)]))),
+        value: rowValue('Status'),
+      },
+      Object.fromEntries(
+        Object.entries(answers).map(([status, answer]) => [status, [result(answer, color(palette[status]))]]),
+      ),
+      { outputs: { result: { type: 'string' } } },
+    ),
+  );
+};
+
+/** Steps that compute a text of the row: its last output is the value. */
+const timeText = (formatId: string, resultId: string, pattern: string): Binding =>
+  computed(formatTime(formatId, rowValue('Time cita'), pattern), result(resultId, outputOf(formatId).value));
+
+/** "LUNES 12" */
+const dayInCapitals = (formatId: string, capitalsId: string, resultId: string): Binding =>
+  computed(
+    formatTime(formatId, rowValue('Time cita'), 'dddd DD'),
+    step(capitalsId, 'globalFormatter', {
+      originData: outputOf(formatId).value,
+      originType: text('string'),
+      targetType: text('upperCase'),
+    }),
+    result(resultId, outputOf(capitalsId).value),
+  );
+
+const openAppointment = (id: string) =>
+  step(id, 'pushWindow', {
+    pageTransition: openPage(pages.appointment, {
+      'detalles cita': rowValue(),
+      detalles_cita: rowValue(),
+      'id cita': rowKey,
+      idCita: rowKey,
+    }),
+  });
+
+type Changes = NonNullable<ListInstructions['modifications']>;
+
+const hourBefore = outputOf('func_hourBefore');
+const takeHourBefore = step(hourBefore.id, 'arithmetic', { a: now, b: text('3600000'), operator: text('-') });
+const states = {
+  Confirmada: text('Confirmada'),
+  Programada: text('Programada'),
+  Reprogramada: text('Reprogramada'),
+};
+
+/** Ours: whether the appointment is still to come or has just begun. */
+function ifAhead(yes: Binding, no?: Binding): Binding {
+  const compare = step(
+    ours,
+    'conditional',
+    { a: rowValue('Time cita'), b: hourBefore.value, operator: operator('>') },
+    { successProcess: [result(ours, yes)] },
+  );
+  return computed(
+    takeHourBefore,
+    step(
+      ours,
+      'switch',
+      { value: rowValue('Status'), case: recordOf(states) },
+      { Confirmada: [compare], Programada: [compare], Reprogramada: [compare] },
+    ),
+    // The first result counts.
+    ...(no ? [result(ours, no)] : []),
+  );
+}
+
+/** The page begins at the first of these, not at the start of the month. */
+const isAhead = ifAhead(constant(true));
+/** What is over stands in pale letters, so that the next appointment catches the eye. */
+const strength = ifAhead(color('palette:black:500'), color('palette:black:300'));
+
+/** The mark that the stored lists carry at the controls that a row keeps. Nothing reads it. */
+const keep = (...ids: string[]): Changes => Object.fromEntries(ids.map((id) => [id, { persist: true }]));
+
+interface MonthRows {
+  /** Two marks that name no control. */
+  alsoKept: [string, string];
+  onPress: ReturnType<typeof rowPress>;
+  iconColor: Binding;
+  stripeColor: Binding;
+  day: Binding;
+  hour: Binding;
+}
+
+const monthRows = (list: { id: string }, row: RowIds, its: MonthRows) =>
+  listInstructions({
+    listControlId: list.id,
+    listPageId: pages.dashboard,
+    listOptions: { orderByEnabled: true, orderByField: text('Time cita'), selectorProp: '' },
+    modifications: {
+      ...keep(
+        row.iconColumn,
+        row.cardColumn,
+        row.stripeColumn,
+        row.stripeFiller,
+        row.nameColumn,
+        row.timeColumn,
+      ),
+      ...keep(...its.alsoKept),
+      [row.row]: { events: its.onPress, props: { focus: isAhead } },
+      [row.icon]: { persist: true, props: { 'style|color': its.iconColor } },
+      [row.card]: { persist: true, itemModifications: { [row.stripe]: { persist: true } } },
+      [row.stripe]: { persist: true, props: { 'style|background': its.stripeColor } },
+      [row.name]: { persist: true, props: { text: rowValue('Usuario nombre'), 'style|color': strength } },
+      [row.status]: { persist: true, props: { text: rowValue('Status') } },
+      [row.day]: { persist: true, props: { text: its.day, 'style|color': strength } },
+      [row.hour]: { persist: true, props: { text: its.hour, 'style|color': strength } },
+    },
+  });
+
+// Where a comment says "Ours", the stored data names the step but does not hold it.
+
+export const fillThisMonth = (appointments: Binding) =>
+  step(
+    'func_2JzbSV8mfGRpbzi7njgCa4',
+    'pushCollectionDOM',
+    {
+      listData: appointments,
+      listReverse: constant(false),
+      listInstructions: monthRows(thisMonth.list, thisMonthRow, {
+        alsoKept: ['uSmp9BkZvUsNKiBeVdigHe', 'uuY93GU1RvHUgu6TKtp4hn'],
+        onPress: rowPress('evn_qHEd7rdqyS3sQfsfNbC44', [
+          showLoader('func_4rCjabwZPpLKh7K7Xc3e9n'),
+          openAppointment('func_KxL5DQ1CbbafCugaw9667'),
+        ]),
+        iconColor: statusColor('func_5qvjLwD4xHWh3Mxh7YPurM', {
+          Cancelada: 'func_bTSHMkyTtqnzgEoZx7BdZf',
+          Confirmada: 'func_2A2QrST4N8Rsrdygpyhvmj',
+          Programada: 'func_ut2Tk8MGsJZCbPrYdJFFPU', // Ours
+          Rechazada: 'func_3Dtzc48PP37YMtWGRaUote',
+          Reprogramada: 'func_kecz9jbPA28DG4YJwtHu3o',
+          onDefault: 'func_jDnXEY6W3cFnMhRkvjV7R1',
+        }),
+        stripeColor: statusColor('func_cP97vsLZUqcPvwym9pmwHr', {
+          Cancelada: 'func_3k1KTCErv4omS9pAjHxTnc',
+          Concluida: 'func_p4a48hes3tDzMiSYD7sfdw', // Ours
+          Confirmada: 'func_oymBMVztbg4sf4LB8JSKP8', // Ours
+          Programada: 'func_c75WMYQjxcopJhifYs8Asn',
+          Rechazada: 'func_dm2gGbpatFsPBv7f8rnoPX',
+          Reprogramada: 'func_2w8owK5UdYdo8DZC5uRTVJ',
+          onDefault: 'func_nejw8HDPnXvVcUwvE92REB', // Ours
+        }),
+        // Ours: the first and the last
+        day: dayInCapitals(
+          'func_ww9qYCCrsVptzfc3U2j2L6',
+          'func_2ePztpLKiUGEDnAPV59XXH',
+          'func_ubKTsgmR35X9uw1vqS8yzE',
+        ),
+        // Ours: both
+        hour: timeText('func_okszXVJ9nq2nYWbmLheqwz', 'func_uNkeGdeHguyZg1EzLz7aN4', 'HH:mm'),
+      }),
+    },
+    { onDone: [hideLoader('func_kyvE4BrtgigCW7meAUvTVc')] },
+    { note: 'NEW' },
+  );
+
+export const fillNextMonth = (appointments: Binding) =>
+  step('func_mqgcVckxXvP5VLWT9dkxtv', 'pushCollectionDOM', {
+    listData: appointments,
+    listInstructions: monthRows(nextMonth.list, nextMonthRow, {
+      alsoKept: ['fKRfad45zfmLXG5ts9WwYU', 'fSWACeH9J4TzQ8drh17WUd'],
+      onPress: rowPress('evn_wtnXFDsne8xoCZPXnnmGXz', [
+        showLoader('func_mAtG1uFrsJp9kc2wek1vtS'),
+        openAppointment('func_oMALCuirj3Fp9PYNbsHGFX'), // Ours
+      ]),
+      iconColor: statusColor('func_cWoBAwLXDiBN594Nun7AZG', {
+        Cancelada: 'func_8AYJkhWtGE2o8XrTu4Hxf2',
+        Confirmada: 'func_hLjvjoBRaaqbspAKys9gZN',
+        Programada: 'func_c2JJNMrewCuEksYNXUnMRR',
+        Rechazada: 'func_6HwHcn4DPfcYadPc1StK91',
+        Reprogramada: 'func_phjadMayG5bJwyLJ28zFiw', // Ours
+        onDefault: 'func_omdzHE5aKbFfkoM9kesTEq', // Ours
+      }),
+      stripeColor: statusColor('func_wYkTGPivYHHvT7oAEFSoKw', everyStatus), // Ours
+      day: dayInCapitals(
+        'func_m4Kn8TX6N4koPuMnpZbcnq',
+        'func_cTL2MSeAKS5rMtWYf33apC',
+        'func_m7BtBN9y2hfHxWv1jstawX',
+      ),
+      // Ours: the last. The clock has 24 hours, so no "PM" stands behind them.
+      hour: timeText('func_2QZFYAPdPu9mZqCq4hdhf', 'func_vXWivER92gKzFK3pLEYojH', 'HH:mm'),
+    }),
+  });
+
+/** Yellow words could not be read on a white card. */
+const textColors = { ...colors, Programada: 'palette:black:500' };
+
+export const fillPeriod = (appointments: Binding) =>
+  step('func_8irspV7JGEGhCPdg4vh8WL', 'pushCollectionDOM', {
+    listData: appointments,
+    listInstructions: listInstructions({
+      listControlId: period.list.id,
+      listPageId: pages.dashboard,
+      // Ours is the order: by their keys, the appointments of a week would stand in the order of their booking.
+      listOptions: { orderByEnabled: true, orderByField: text('Time cita'), selectorProp: '' },
+      modifications: {
+        ...keep(
+          periodRow.iconColumn,
+          periodRow.cardColumn,
+          periodRow.card,
+          periodRow.stripeColumn,
+          periodRow.stripeFiller,
+          periodRow.nameColumn,
+          '8e151b1f-9c86-11ea-80bf-15dbdee73b97',
+          '8e151b20-9c86-11ea-80bf-15dbdee73b97',
+        ),
+        [periodRow.row]: {
+          events: rowPress('evn_dh6sBHzeAWWUwwo7GsjYfH', [
+            showLoader('func_ofnixyRpPuLForWcQsQuzD'), // Ours
+            openAppointment('func_2YMqhaJKVUGbz38wkwjP5f'),
+          ]),
+        },
+        [periodRow.icon]: {
+          persist: true,
+          props: {
+            // Ours
+            name: {
+              ...computed(result('func_pmCssoVoZCh655kivE6LPM', text('Icon'))),
+              executeAfterRender: false,
+            } as Binding,
+            'style|color': statusColor('func_aPrrN3b3xVt6U6aPLkAobB', {
+              Cancelada: 'func_rdS5hVrT9moCf9bEhnhnmK', // Ours
+              Confirmada: 'func_4L9RgB7ZxL4aHDX7zVT91P',
+              Programada: 'func_hvvKQdr7Yf1M5QAY8AVF5V',
+              Rechazada: 'func_wV8nnvHFMpR3ynXtS9jT7y', // Ours
+              Reprogramada: 'func_vbUNEa4xVXQHaFzoX18Tn8', // Ours
+              onDefault: 'func_wBKsuwjeryGGLawewyydrz', // Ours
+            }),
+          },
+        },
+        [periodRow.stripe]: {
+          persist: true,
+          // Ours
+          props: { 'style|background': statusColor('func_qWyaJVfcinqWTgaxRcCK6T', everyStatus) },
+        },
+        [periodRow.name]: { persist: true, props: { text: rowValue('Usuario nombre') } },
+        [periodRow.status]: {
+          props: {
+            text: rowValue('Status'),
+            // Stored as "color", where no text looks for its colour.
+            'style|color': statusColor(
+              'func_gLNdZLR29souJjB11JF7P8',
+              {
+                Cancelada: 'func_8TzPgJ4yfXDGBJGwfdnsKd',
+                Confirmada: 'func_2vEpj9g6Q2vpQEMyXgtNMh',
+                Programada: 'func_oaWEVm5gsdUhw2SfQdh14F', // Ours
+                Rechazada: 'func_fPnm3VwsAe31RZdPJhBvJF',
+                Reprogramada: 'func_hQ7gkmAB9XqkVnxm6yTYdh',
+                onDefault: 'func_t3erx3wF2RbGfG7i2DKspx', // Ours
+              },
+              textColors,
+            ),
+          },
+        },
+        [periodRow.hour]: {
+          props: { text: timeText('func_k111KJNZYB1t1p2ZUyCyqM', 'func_9i9oX1FKz3679G8NvyNjFt', 'HH:mm') },
+        },
+        [periodRow.day]: {
+          // Ours: the first
+          props: { text: timeText('func_oyZZ3dC8YwFSfVxc6XBG1k', 'func_ac9x7BBjapZAq7mbaHDXFd', 'DD/MM') },
+        },
+      },
+    }),
+  });
+
+export const unusedAppointmentListSteps = [openAppointment('func_9CjKXneWTXV9MFaDh9LvCo')];

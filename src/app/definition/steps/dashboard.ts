@@ -1,0 +1,276 @@
+import { dashboard, nextMonth, thisMonth } from '../dashboardNames';
+import { pages } from '../names';
+import { processes } from '../processes';
+import {
+  answer,
+  type Binding,
+  computed,
+  constant,
+  control,
+  databasePath,
+  now,
+  operator,
+  ours,
+  outputOf,
+  pageValue,
+  processBody,
+  result,
+  runProcess,
+  step,
+  text,
+  userId,
+} from '../records';
+import { fillNextMonth, fillThisMonth } from './appointmentLists';
+import {
+  change,
+  fail,
+  formatTime,
+  hideLoader,
+  open,
+  removeSample,
+  replaceAllWith,
+  showLoader,
+} from './common';
+import { refreshPeriod } from './periodTabs';
+import { ifApproved } from './redirect';
+
+/** The professional's home: the appointments of this month and the next, live. */
+
+/** Shows the list or, in its place, the note that there is nothing in it. */
+const showList = (id: string | undefined, { list, empty }: typeof thisMonth, hasRows: boolean) =>
+  runProcess(id, processes.swapContainers, {
+    Container_A: control(list),
+    Container_B: control(empty),
+    Value_A: constant(!hasRows),
+    Value_B: constant(hasRows),
+  });
+
+const swapContainers = processBody(processes.swapContainers, [
+  // Ours: the stored data names this step but does not hold it.
+  step('func_pnSNLVNNfvCCbQToAh8cxE', 'modifyDOM', {
+    data: pageValue('Value_A'),
+    element: pageValue('Container_A'),
+    property: text('isHidden'),
+  }),
+  step('func_aJEQguNFsqu93LiwuvFsWx', 'modifyDOM', {
+    data: pageValue('Value_B'),
+    element: pageValue('Container_B'),
+    property: text('isHidden'),
+  }),
+]);
+
+// One moment for both titles and both lists, so that they always speak of the same months. From the
+// middle of a month, 30 days lead into the next one: on 31 January as on 1 March.
+
+const middleOfMonth = outputOf('func_middleOfMonthText');
+const thisMonthTime = outputOf('func_middleOfMonth');
+
+const takeTheMonth = [
+  formatTime(middleOfMonth.id, now, 'YYYY-MM-15'),
+  step(thisMonthTime.id, 'globalFormatter', {
+    originData: middleOfMonth.value,
+    originType: text('date'),
+    originTypeDetail: text('YYYY-MM-DD'),
+    targetType: text('date'),
+    targetTypeDetail: text('x'),
+  }),
+];
+
+const toNextMonth = (id: string) =>
+  step(id, 'arithmetic', { a: thisMonthTime.value, b: text('2628000000'), operator: text('+') });
+
+const monthTitle = (id: string, month: Binding) =>
+  step(id, 'concat', { value1: text('Citas para el mes de '), value2: month, value3: text(':') });
+
+const thisMonthName = outputOf('func_zFwkAy5bg3jWS1Dz8RgmP');
+const thisMonthTitle = outputOf('func_79CvPUMpssXzaPNGfQjiKf');
+const nextMonthTime = outputOf('func_dre8QTELQ87HzD6bFTUPUj');
+const nextMonthName = outputOf('func_63RDdEc34Uwq9kPFDwKAWq');
+const nextMonthTitle = outputOf('func_u3nmNv6bBCquq7j5a6LCDm');
+
+const showThisMonthTitle = change(
+  'func_bAPnmGMhSzMw8sCcvm9KM',
+  thisMonth.title,
+  'text',
+  computed(
+    // Ours, like the end of this chain: the stored data names both steps but does not hold them.
+    formatTime(thisMonthName.id, thisMonthTime.value, 'MMMM'),
+    monthTitle(thisMonthTitle.id, thisMonthName.value),
+    result('func_qgo1MsnUvC2oJKCjriEJdf', thisMonthTitle.value),
+  ),
+  { note: 'titulo este mes' },
+);
+const showNextMonthTitle = change(
+  'func_h3DAwpkMkFWCu7v91mngqJ',
+  nextMonth.title,
+  'text',
+  computed(
+    toNextMonth(nextMonthTime.id),
+    formatTime(nextMonthName.id, nextMonthTime.value, 'MMMM'),
+    // Ours: the stored data names this step but does not hold it.
+    monthTitle(nextMonthTitle.id, nextMonthName.value),
+    result('func_7CykFEyDSaVVMmZQPorxKq', nextMonthTitle.value),
+  ),
+  { note: 'titulo siguiente mes' },
+);
+
+const appointmentsThisMonth = outputOf('func_rhzP69ehxKHKqZvfJKNLf3');
+const thisMonthDate = outputOf('func_thisMonthDate');
+const thisMonthKey = outputOf('func_thisMonthKey');
+
+// Ours: the stored data names this step but does not hold it.
+const followThisMonth = step(
+  appointmentsThisMonth.id,
+  'getDataDB',
+  {
+    isRealTime: constant(true),
+    pathOnDb: databasePath('Citas'),
+    orderBy: text('Mes cita profesionista'),
+    filter: computed(
+      formatTime(thisMonthDate.id, thisMonthTime.value, 'MMYYYY'),
+      step(thisMonthKey.id, 'concat', { value1: thisMonthDate.value, value2: userId }),
+      result(ours, thisMonthKey.value),
+    ),
+  },
+  {
+    successProcess: [
+      showList(ours, thisMonth, true),
+      fillThisMonth(appointmentsThisMonth.value),
+      refreshPeriod,
+    ],
+    onNoData: [showList(ours, thisMonth, false), hideLoader(), refreshPeriod],
+    errorProcess: fail('No se pudieron cargar tus citas. Revisa tu conexión e inténtalo de nuevo.'),
+  },
+);
+
+const appointmentsNextMonth = outputOf('func_jRoxX7HzMhyFvTPPgxKtHp');
+const nextMonthInstant = outputOf('func_oghc6xgMk1PHkPDatTC2u5');
+const nextMonthDate = outputOf('func_52EoYRhCA8wHrxx3MeS57Y');
+const nextMonthKey = outputOf('func_hkzXngvuDdPxuMf3viowgP');
+
+const followNextMonth = runProcess(
+  appointmentsNextMonth.id,
+  processes.showMonthAppointments,
+  {
+    Campo: text('Mes cita profesionista'),
+    Filtro: computed(
+      // Ours: the stored data names this step but does not hold it.
+      toNextMonth(nextMonthInstant.id),
+      formatTime(nextMonthDate.id, nextMonthInstant.value, 'MMYYYY'),
+      step(nextMonthKey.id, 'concat', { value1: nextMonthDate.value, value2: userId }),
+      result('func_9ASHxsC7vzq17xDGSzKSvF', nextMonthKey.value),
+    ),
+  },
+  {
+    // Ours: the first two of "Data" and all of "Empty". The title may say that an earlier read has failed.
+    Data: [
+      showNextMonthTitle,
+      showList('func_u1Qzb6spUQfGtC1YYrc9qP', nextMonth, true),
+      fillNextMonth(appointmentsNextMonth.value),
+    ],
+    Empty: [
+      showNextMonthTitle,
+      showList('func_q2uq4kHfZa51EZgps4GX1Z', nextMonth, false),
+      hideLoader('func_nFrq76mn971PcsYg6zdtKm'),
+    ],
+  },
+  { note: 'PROXIMO MES' },
+);
+
+const monthAppointments = outputOf('func_pqvyxPDTpsSfSbNpa4XjjZ');
+
+const showMonthAppointments = processBody(processes.showMonthAppointments, [
+  showLoader('func_cTbUaAKSZEq2YQ4CnyKX6V'),
+  // Ours: the stored data names this step but does not hold it.
+  step(
+    monthAppointments.id,
+    'getDataDB',
+    {
+      isRealTime: constant(true),
+      pathOnDb: databasePath('Citas'),
+      orderBy: pageValue('Campo'),
+      filter: pageValue('Filtro'),
+    },
+    {
+      successProcess: [answer(ours, 'Data', monthAppointments.value)],
+      onNoData: [answer('func_h6T8dza4RzhBRRcHznTe85', 'Empty', monthAppointments.value)],
+      // In the page: for both months there would be two messages one above the other.
+      errorProcess: [
+        change(ours, nextMonth.title, 'text', text('No se pudieron cargar las citas del siguiente mes.')),
+      ],
+      onEnd: [hideLoader()],
+    },
+  ),
+]);
+
+// The banner that offers a subscription
+
+const subscriptionEnd = outputOf('func_subscriptionEnd');
+const offerSubscription = runProcess('func_dy2XXeMQotHrXbJVDFydSw', processes.hideSubscriptionButton, {
+  Value: constant(false),
+});
+
+/** Quietly: an answer that does not come leaves the banner as it is. */
+const offerSubscriptionIfNoneRuns = step(
+  subscriptionEnd.id,
+  'getDataDB',
+  { pathOnDb: databasePath('Wallet_Suscripcion_Activa', userId, 'Fecha_Fin') },
+  {
+    successProcess: [
+      step(
+        ours,
+        'conditional',
+        { a: subscriptionEnd.value, b: now, operator: operator('>') },
+        {
+          successProcess: [
+            runProcess('func_3TW8PPEZfdiShwaPNUzVAm', processes.hideSubscriptionButton, {
+              Value: constant(true),
+            }),
+          ],
+          errorProcess: [offerSubscription],
+        },
+      ),
+    ],
+    onNoData: [offerSubscription],
+  },
+);
+
+const hideSubscriptionButton = processBody(processes.hideSubscriptionButton, [
+  // Ours: the stored data names this step but does not hold it.
+  change('func_vZbB2RNzc6TbmDxYEHpVr9', dashboard.banner, 'isHidden', pageValue('Value')),
+]);
+
+export const openWallet = [replaceAllWith(ours, pages.wallet)];
+
+/** Runs whenever the dashboard comes to the front. */
+export const followAppointments = [
+  ...takeTheMonth,
+  showThisMonthTitle,
+  showNextMonthTitle,
+  removeSample(thisMonth.list),
+  removeSample(nextMonth.list),
+  showLoader(),
+  followThisMonth,
+  followNextMonth,
+  offerSubscriptionIfNoneRuns,
+];
+
+// A tapped message
+
+/** "Nueva cita" opens the dashboard above the present page. */
+const newAppointment = processBody(processes.newAppointment, [
+  ifApproved('func_statusOfInvited', [open('func_mXue7g9PcLPSL5P8BjYW9a', pages.dashboard)]),
+]);
+
+export const dashboardProcesses = [
+  swapContainers,
+  showMonthAppointments,
+  hideSubscriptionButton,
+  newAppointment,
+];
+
+export const unusedDashboardSteps = [
+  replaceAllWith('func_azM17vRvzPGYN2kskdGD9b', pages.dashboard),
+  replaceAllWith('func_d3PzfJojrDb3mXFjem7BEn', pages.dashboard),
+  replaceAllWith('func_dVuLjcn7UhojCWsR3SijvA', pages.dashboard),
+];

@@ -1,0 +1,192 @@
+import type { RowIds } from '../definition/dashboardNames';
+import {
+  type ColorWords,
+  type Control,
+  type ControlName,
+  icon,
+  inner,
+  label,
+  type StyleWords,
+  wrapper,
+} from '../definition/records';
+
+import { clearOfHomeButton } from './tabBar';
+
+/** The dashboard's lists as the editor keeps them: each holds the one sample row that all rows are copies of. */
+
+const full = { width: '100%', height: '100%' } as const;
+const centred = { alignItems: 'center', justifyContent: 'center' };
+
+const statusIcon = (id: string, style: StyleWords) =>
+  icon(
+    'Feather/check-circle',
+    { color: 'secondary:900', ...style },
+    {
+      id,
+      badgeColor: { type: 'palette', value: { base: 'primary', shade: 900, alpha: 1 } },
+      badgeTextColor: { type: 'palette', value: { base: 'primary', shade: 50, alpha: 1 } },
+    },
+  );
+
+const stripe = (ids: RowIds, style: StyleWords) =>
+  inner(
+    { width: '4%', height: '100%', alignItems: 'flex-start', justifyContent: 'center' },
+    [
+      wrapper(
+        { width: '100%', background: 'secondary:500', radius: [9, 0, 0, 9], ...style },
+        [inner({ ...full, ...centred }, [], { id: ids.stripeFiller })],
+        { id: ids.stripe },
+      ),
+    ],
+    { id: ids.stripeColumn },
+  );
+
+const line = (id: string, sample: string, color: ColorWords, style: StyleWords) =>
+  label(sample, { heightAuto: true, color, textAlign: 'left', ...style }, { id });
+
+const softShadow: StyleWords = {
+  shadowColor: '#000',
+  shadowOffset: { width: 0, height: 0 },
+  shadowOpacity: 0.08,
+  shadowRadius: 6.27,
+};
+
+/** This month's or the next month's appointments: name and status, then day over hour. */
+export function monthList(list: ControlName, name: string, ids: RowIds, sampleDay: string): Control {
+  const time: StyleWords = {
+    width: '94%',
+    height: 19,
+    fontSize: 12,
+    fontWeight: 'bold',
+    textAlign: 'center',
+  };
+  const row = wrapper(
+    {
+      width: '100%',
+      height: 191,
+      heightAuto: true,
+      margin: [5, 0, 5, 0],
+      border: [0, 0, 1, 0],
+      borderColor: 'black:100:0.52',
+    },
+    [
+      inner(
+        { width: '11%', height: '100%', ...centred },
+        [statusIcon(ids.icon, { width: 28, height: 27, fontSize: 25 })],
+        { id: ids.iconColumn },
+      ),
+      inner(
+        { width: '89%', height: '100%', ...centred },
+        [
+          wrapper(
+            { width: '96%', height: 67, heightAuto: true, background: 'black:50', radius: 9, ...softShadow },
+            [
+              stripe(ids, { height: 57 }),
+              inner(
+                { width: '71%', height: '100%', ...centred },
+                [
+                  line(ids.name, 'Nombre de la persona', 'black:500', {
+                    width: '95%',
+                    height: 19,
+                    fontSize: 12,
+                    fontWeight: 'bold',
+                  }),
+                  line(ids.status, 'Status', 'black:300', { width: '94%', height: 14, fontSize: 12 }),
+                ],
+                { id: ids.nameColumn },
+              ),
+              inner(
+                { width: '25%', height: '100%', alignItems: 'flex-start', justifyContent: 'center' },
+                [
+                  line(ids.day, sampleDay, 'black:500', { ...time, margin: [0, 0, 2, 0] }),
+                  line(ids.hour, '08:00', 'black:500', time),
+                ],
+                { id: ids.timeColumn },
+              ),
+            ],
+            { id: ids.card },
+          ),
+        ],
+        { id: ids.cardColumn },
+      ),
+    ],
+    { id: ids.row },
+  );
+  return wrapper(
+    { width: '100%', height: 195, heightAuto: true, background: '#f3f5f7' },
+    [inner({ ...full, alignItems: 'center', justifyContent: 'flex-start' }, [row], { name: 'container3' })],
+    { as: list, name },
+  );
+}
+
+/** The appointments of the chosen day, week or month: name and status, then hour over date. */
+export function periodList(list: ControlName, name: string, ids: RowIds): Control {
+  const small: StyleWords = { width: '91%', margin: [3, 3, 0, 3], fontSize: 12 };
+  const row = wrapper(
+    { width: '100%', height: 80 },
+    [
+      inner({ width: '13%', height: '100%', ...centred }, [statusIcon(ids.icon, { fontSize: 24 })], {
+        id: ids.iconColumn,
+      }),
+      inner(
+        { width: '87%', height: '100%', ...centred },
+        [
+          wrapper(
+            {
+              width: '96%',
+              height: 74,
+              background: 'black:50',
+              border: [1, 0, 1, 0],
+              borderColor: 'black:100',
+              radius: 9,
+              ...softShadow,
+              elevation: 10,
+            },
+            [
+              stripe(ids, { height: '100%' }),
+              inner(
+                { width: '72%', height: '100%', ...centred },
+                [
+                  line(ids.name, 'Nombre de la persona', 'primary:500', {
+                    width: '91%',
+                    fontSize: 14,
+                    fontWeight: 'bold',
+                  }),
+                  line(ids.status, 'Status', 'primary:300', small),
+                ],
+                { id: ids.nameColumn },
+              ),
+              inner(
+                { width: '24%', height: '100%', alignItems: 'flex-start', justifyContent: 'center' },
+                [
+                  line(ids.hour, '08:00', 'primary:900', { ...small, fontSize: 13, fontWeight: 'bold' }),
+                  line(ids.day, '12/12', 'primary:300', small),
+                ],
+                { id: ids.timeColumn },
+              ),
+            ],
+            { id: ids.card },
+          ),
+        ],
+        { id: ids.cardColumn },
+      ),
+    ],
+    { id: ids.row },
+  );
+  return wrapper(
+    { width: '100%', height: '28%', background: 'transparent' },
+    [
+      inner(
+        {
+          ...full,
+          flexDirection: 'column',
+          alignItems: 'center',
+          justifyContent: 'flex-start',
+          padding: clearOfHomeButton,
+        },
+        [row],
+      ),
+    ],
+    { as: list, name, isHidden: true, scroll: { vertical: false, horizontal: false } },
+  );
+}

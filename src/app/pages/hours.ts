@@ -1,0 +1,90 @@
+import { pages } from '../definition/names';
+import { icon, inner, label, page, type Step, wrapper } from '../definition/records';
+import { openWeekOverview } from '../definition/steps/hours';
+import { openSessionLength } from '../definition/steps/sessionLength';
+import { menuHeader } from './blocks';
+import { tabBar } from './tabBar';
+
+const full = { width: '100%', height: '100%' } as const;
+
+const entry = (source: string, title: string, explanation: string, onPress: Step[]) =>
+  wrapper(
+    {
+      width: '90%',
+      height: 96,
+      margin: [16, 0, 0, 0],
+      radius: 14,
+      background: 'black:50',
+      border: 1,
+      borderColor: 'black:100',
+    },
+    [
+      inner({ width: '22%', height: '100%', alignItems: 'center', justifyContent: 'center' }, [
+        wrapper({ width: 48, height: 48, radius: 24, background: 'secondary:100' }, [
+          inner({ ...full, alignItems: 'center', justifyContent: 'center' }, [
+            icon(source, { fontSize: 22, color: 'secondary:900' }),
+          ]),
+        ]),
+      ]),
+      inner({ width: '66%', height: '100%', alignItems: 'flex-start', justifyContent: 'center' }, [
+        label(title, {
+          width: '100%',
+          heightAuto: true,
+          color: 'black:900',
+          fontSize: 16,
+          fontWeight: 'bold',
+        }),
+        label(explanation, {
+          width: '100%',
+          heightAuto: true,
+          margin: [4, 0, 0, 0],
+          color: 'black:500',
+          fontSize: 13,
+        }),
+      ]),
+      inner({ width: '12%', height: '100%', alignItems: 'center', justifyContent: 'center' }, [
+        icon('Feather/chevron-right', { fontSize: 20, color: 'black:400' }),
+      ]),
+    ],
+    { onPress },
+  );
+
+/** The way to everything that decides when clients can book. */
+export const hoursPage = page(pages.hours, {
+  name: '04.1 Horarios',
+  sideMenu: true,
+  style: {
+    flexDirection: 'column',
+    alignItems: 'center',
+    justifyContent: 'flex-start',
+    background: '#f3f5f7',
+  },
+  controls: [
+    menuHeader({
+      centre: 'Horarios',
+      help: {
+        number: 'func_qPjAvRAkymfaNQQc6SGsn9',
+        dialog: 'func_h9s5Ysm7k7xJJVfjikdNYN',
+        call: 'func_jnhj4EY8fbEEGjzUvGBhjm',
+        whatsApp: 'func_3nKNXmnZ48eTsnhNZWqJSF',
+      },
+    }),
+    wrapper({ width: '100%', height: '80%' }, [
+      inner({ ...full, flexDirection: 'column', alignItems: 'center', justifyContent: 'flex-start' }, [
+        entry(
+          'Feather/calendar',
+          'Disponibilidad',
+          'Los días y las horas en que atiendes.',
+          openWeekOverview,
+        ),
+        entry(
+          'Feather/clock',
+          'Duración de la cita',
+          'Cuánto tiempo reservas para cada cliente.',
+          openSessionLength,
+        ),
+      ]),
+    ]),
+    tabBar('subscription'),
+  ],
+});

@@ -1,0 +1,92 @@
+import { expect, test } from 'vitest';
+import { type PageName, pages } from '../../src/app/definition/names';
+import { processes } from '../../src/app/definition/processes';
+import { startApp, type TestApp } from '../driver';
+
+const openDashboard = async (now?: Date) => {
+  const app = await startApp({ signedInAs: 'activo@example.com', now });
+  await app.until(() => expect(app.openPages()).toEqual(['dashboard']));
+  await app.until(() => expect(app.isLoading()).toBe(false));
+  return app;
+};
+
+/** The raised button has no words. */
+const homeButton = { id: `${pages.dashboard}:5.2.0` };
+
+const titlesOf = (app: TestApp) => app.texts().filter((text) => text.startsWith('Citas para'));
+
+test.each([
+  { date: '2027-03-01T09:00', months: ['marzo', 'abril'], listed: ['MARTES 02', 'SÁBADO 03'] },
+  { date: '2027-01-31T15:00', months: ['enero', 'febrero'], listed: ['DOMINGO 31', 'MIÉRCOLES 03'] },
+  { date: '2027-12-31T23:59', months: ['diciembre', 'enero'], listed: ['VIERNES 31', 'LUNES 03'] },
+])('at $date the dashboard shows $months', async ({ date, months, listed }) => {
+  const app = await openDashboard(new Date(date));
+  expect(titlesOf(app)).toEqual(months.map((month) => `Citas para el mes de ${month}:`));
+  await app.until(() => expect(app.texts()).toEqual(expect.arrayContaining(listed)));
+});
+
+test('a booking appears by itself, in the month and in the chosen period', async () => {
+  const app = await openDashboard(new Date('2027-05-12T09:00'));
+  await app.peer.book('activo@example.com', '2027-05-12T11:15');
+  await app.until(() => expect(app.texts()).toContain('11:15'));
+
+  await app.press('Hoy');
+  await app.until(() => expect(titlesOf(app)).toEqual([]));
+  await app.peer.book('activo@example.com', '2027-05-12T10:45');
+  await app.until(() => expect(app.texts()).toContain('10:45'));
+  const hours = app.texts().filter((text) => /^\d\d:\d\d$/.test(text));
+  expect(hours).toEqual([...hours].sort());
+});
+
+test('the chosen period stays until "home" is pressed', async () => {
+  const app = await openDashboard();
+  await app.press('Este Mes');
+  await app.until(() => expect(titlesOf(app)).toEqual([]));
+  await app.press('Ana Ejemplo');
+  await app.until(() => expect(app.openPages()).toEqual(['dashboard', 'appointment']));
+  app.back();
+  await app.until(() => expect(app.isLoading()).toBe(false));
+  expect(titlesOf(app)).toEqual([]);
+
+  await app.press(homeButton);
+  await app.until(() => expect(titlesOf(app)).toHaveLength(2));
+  expect(app.openPages()).toEqual(['dashboard']);
+});
+
+test('without appointments each period says so in its own words', async () => {
+  const app = await openDashboard();
+  await app.database.write('Citas', null);
+  await app.until(() => expect(app.texts()).toContain('Sin solicitudes'));
+  for (const [tab, period] of [
+    ['Hoy', 'hoy'],
+    ['Esta Semana', 'esta semana'],
+    ['Este Mes', 'este mes'],
+  ]) {
+    await app.press(tab);
+    await app.until(() => expect(app.texts()).toContain(`No tienes citas agendadas ${period}`));
+    await app.until(() => expect(app.isLoading()).toBe(false));
+  }
+});
+
+test('refused reads leave a message and a way on, and the next visit loads', async () => {
+  const app = await startApp({ signedInAs: 'activo@example.com' });
+  await app.fault({ kind: 'read', match: 'Citas' });
+  await app.until(() => expect(app.notes.alerts).toHaveLength(1));
+  await app.until(() => expect(app.isLoading()).toBe(false));
+  expect(app.texts()).not.toContain('Nombre de la persona');
+
+  await app.noFaults();
+  await app.press(homeButton);
+  await app.until(() => expect(app.texts()).toContain('Ana Ejemplo'));
+});
+
+test.each<{ email: string; opens: PageName[] }>([
+  { email: 'activo@example.com', opens: ['hours', 'dashboard'] },
+  { email: 'eliminar@example.com', opens: ['accountDeletion'] },
+])('a tapped "Nueva cita" shows $email $opens', async ({ email, opens }) => {
+  const app = await startApp({ signedInAs: email });
+  await app.until(() => expect(app.openPages()).not.toEqual(['start']));
+  if (opens[0] === 'hours') await app.press('Horarios');
+  await app.tapMessage(processes.newAppointment);
+  await app.until(() => expect(app.openPages()).toEqual(opens));
+});
