@@ -1,0 +1,140 @@
+import { processes } from '../processes';
+import {
+  answer,
+  type Binding,
+  computed,
+  databasePath,
+  now,
+  operator,
+  outputOf,
+  pageValue,
+  processBody,
+  recordOf,
+  result,
+  runProcess,
+  step,
+  text,
+  userData,
+  userId,
+  write,
+  writes,
+} from '../records';
+import { partner } from './common';
+
+/**
+ * The review of past appointments, and steps around appointments that nothing
+ * runs. What the review would do with a past appointment is not in the stored data.
+ */
+
+const ownKey = outputOf('func_o1GiyJCE1mdt8o8h78wCdu');
+const ownAppointments = outputOf('func_esuyEa3H134vokxiu7WRgY');
+const appointment = outputOf('func_jaUPqmNtSy42EgLPibVUqJ');
+const halfAnHourAgo = outputOf('func_9BheympKuEQYUPsi9NdRjq');
+
+export const appointmentReviewProcesses = [
+  processBody(processes.refreshAppointments, [
+    step(
+      ownAppointments.id,
+      'getDataDB',
+      {
+        filter: computed(result('func_ai9BjMUacGTiSBhrhQ3MKF', ownKey.value)),
+        orderBy: text('Profesional id status'),
+        pathOnDb: databasePath('Citas'),
+      },
+      {
+        successProcess: [
+          step(
+            appointment.id,
+            'forEach',
+            { collection: ownAppointments.value },
+            {
+              onIteration: [
+                step(
+                  halfAnHourAgo.id,
+                  'arithmetic',
+                  { a: now, b: text('1800000'), operator: operator('-') },
+                  undefined,
+                  { outputs: { result: { type: 'number' } } },
+                ),
+                step(
+                  'func_3sGWCnZKnJkWdod1WRf7DA',
+                  'conditional',
+                  { a: appointment.at('item.Time cita'), b: halfAnHourAgo.value, operator: operator('<') },
+                  undefined,
+                  { outputs: { result: { name: 'result', type: 'boolean' } } },
+                ),
+              ],
+            },
+          ),
+        ],
+      },
+    ),
+    step('func_63Rt3XibVKjZ5TcYRDqPDt', 'setUserCustomData', {
+      key: text('Ultima actualizacion'),
+      value: now,
+    }),
+  ]),
+];
+
+const concludedKey = (id: string, person: Binding) =>
+  step(id, 'concat', { value1: person, value2: text('Concluida') });
+
+const cancelled = outputOf('func_vfdKHWAsoP6PdZS4Wp44qc');
+const clientOfCancelled = outputOf('func_9QwBsWdWWaVDQKa5QGxe1e');
+const minutesSinceReview = outputOf('func_tg9jv1Cn6oFMnjNv1AbRZ2');
+
+export const unusedAppointmentSteps = [
+  step('func_4iXwqkgX4AvJGMzmu3bHiB', 'setDataDB', {
+    updates: writes(
+      write(
+        ['Calificaciones pendientes', userId, 'Pendientes', appointment.at('key')],
+        recordOf({ 'Id cita': appointment.at('key') }),
+      ),
+    ),
+  }),
+  step(
+    'func_icbzSrLdPVTJcYQ5v43SHC',
+    'isUndefined',
+    { valueToTest: userData('Ultima actualizacion') },
+    {
+      errorProcess: [
+        step(
+          'func_b18GNsKagXQRmtR9tnvJFN',
+          'conditional',
+          { a: minutesSinceReview.value, b: text('10'), operator: operator('>') },
+          undefined,
+          { outputs: { result: { name: 'result', type: 'boolean' } } },
+        ),
+      ],
+    },
+    { note: 'ActualizarCitas', disabled: true },
+  ),
+  concludedKey('func_iV2DB1VhFQkZeLixdfWags', ownAppointments.at('Usuario id')),
+  concludedKey('func_i7VvHz7JoDsuCqrQTQZ2TW', userId),
+  concludedKey('func_ikvk1i5FZd2DT5NZybigg8', userId),
+  concludedKey(clientOfCancelled.id, cancelled.at('Usuario id')),
+  result('func_g6uQ57coaCz26rbyiEupN1', clientOfCancelled.value),
+  answer('func_c9iARmZL5YhKbmd4PBH8Wp', 'Success'),
+  // Deletes the whole appointment. A cancelled one has to stay, with its new status.
+  runProcess(
+    'func_9dvun8LCPj6CLGUyu7SjJZ',
+    processes.freeBookedHour,
+    { ID_Cita: pageValue('id cita') },
+    {
+      Success: [
+        step(
+          'func_fyQZUk64oGjXeQduL42BfX',
+          'deleteDataDB',
+          { updates: databasePath('Citas', pageValue('id cita')) },
+          { sucessProcess: [answer('func_4NRQsKFU1hFWozACTDAhaA', 'Exito')] },
+        ),
+      ],
+    },
+  ),
+  step('func_fih4YBzPJ5YGvRJiM4FNCc', 'sendPush', {
+    body: text('Tu cita ha sido confirmada por el profesional'),
+    targetAppId: partner('clientAppId', 'appointmentChanged'),
+    targetUserUid: pageValue('detalles_cita', 'Usuario id'),
+    title: text('Tu cita ha sido confirmada exitosamente'),
+  }),
+];
