@@ -1,0 +1,58 @@
+/** The controls with which a professional sets hours and session length. Imports nothing, like `names.ts`. */
+
+const box = (id: string) => ({ id, tag: 'View' });
+const words = (id: string) => ({ id, tag: 'text' });
+const picker = (id: string) => ({ id, tag: 'Picker' });
+const checkbox = (id: string) => ({ id, tag: 'checkbox' });
+
+export const firstHours = {
+  opening: picker('aa673dd3-9a2d-11ea-ba7b-bf691c5d38ce'),
+  closing: picker('aa673dd9-9a2d-11ea-ba7b-bf691c5d38ce'),
+};
+
+export const workingDays = {
+  lunes: checkbox('b4e90f86-9a2d-11ea-ba7b-bf691c5d38ce'),
+  martes: checkbox('b4e90f89-9a2d-11ea-ba7b-bf691c5d38ce'),
+  miércoles: checkbox('b4e90f8c-9a2d-11ea-ba7b-bf691c5d38ce'),
+  jueves: checkbox('b4e90f8f-9a2d-11ea-ba7b-bf691c5d38ce'),
+  viernes: checkbox('b4e90f92-9a2d-11ea-ba7b-bf691c5d38ce'),
+  sábado: checkbox('workingDays:saturday'),
+  domingo: checkbox('workingDays:sunday'),
+};
+export type Weekday = keyof typeof workingDays;
+
+/** The list of the week and its sample row, of which every weekday's row is a copy. */
+export const week = {
+  list: box('1440830c-9d53-11ea-959a-ef746d0f3d31'),
+  row: box('1440830e-9d53-11ea-959a-ef746d0f3d31'),
+  iconColumn: box('1440830f-9d53-11ea-959a-ef746d0f3d31'),
+  tile: box('14408310-9d53-11ea-959a-ef746d0f3d31'),
+  tileFace: box('14408311-9d53-11ea-959a-ef746d0f3d31'),
+  icon: { id: '14408312-9d53-11ea-959a-ef746d0f3d31', tag: 'icon' },
+  textColumn: box('14408313-9d53-11ea-959a-ef746d0f3d31'),
+  texts: box('14408314-9d53-11ea-959a-ef746d0f3d31'),
+  textStack: box('14408315-9d53-11ea-959a-ef746d0f3d31'),
+  day: words('14408316-9d53-11ea-959a-ef746d0f3d31'),
+  hours: words('14408317-9d53-11ea-959a-ef746d0f3d31'),
+  chipColumn: box('14408318-9d53-11ea-959a-ef746d0f3d31'),
+};
+
+export const weekday = {
+  name: words('243c9d2c-9d53-11ea-959a-ef746d0f3d31'),
+  state: words('weekdayHours:state'),
+  opening: picker('243c9d38-9d53-11ea-959a-ef746d0f3d31'),
+  closing: picker('243c9d3e-9d53-11ea-959a-ef746d0f3d31'),
+  remove: { id: 'weekdayHours:remove', tag: 'button' },
+};
+
+export const sessionLength = {
+  choices: box('c1986fa9-9a2d-11ea-ba7b-bf691c5d38ce'),
+  '15': box('c1986fab-9a2d-11ea-ba7b-bf691c5d38ce'),
+  '30': box('c1986fb0-9a2d-11ea-ba7b-bf691c5d38ce'),
+  '45': box('c1986fb5-9a2d-11ea-ba7b-bf691c5d38ce'),
+  '60': box('c1986fba-9a2d-11ea-ba7b-bf691c5d38ce'),
+  other: box('c1986fbf-9a2d-11ea-ba7b-bf691c5d38ce'),
+  /** The row that "Otro" shows, and the field in it. */
+  otherRow: box('c19896b0-9a2d-11ea-ba7b-bf691c5d38ce'),
+  minutes: { id: 'c19896b4-9a2d-11ea-ba7b-bf691c5d38ce', tag: 'ionitem' },
+};

@@ -1,0 +1,263 @@
+import { sessionLength } from '../hoursNames';
+import { pages } from '../names';
+import { processes } from '../processes';
+import {
+  type Binding,
+  type ControlName,
+  color,
+  constant,
+  control,
+  databasePath,
+  eventValue,
+  operator,
+  ours,
+  outputOf,
+  pageValue,
+  processBody,
+  recordOf,
+  runProcess,
+  type Step,
+  step,
+  text,
+  thisControl,
+  userId,
+  write,
+  writes,
+} from '../records';
+import {
+  alert,
+  booleanResult,
+  change,
+  fail,
+  hideLoader,
+  ifEmpty,
+  open,
+  replaceAllWith,
+  setPageValue,
+  showLoader,
+  toast,
+} from './common';
+
+/** How long an appointment lasts: one of four lengths, or the minutes typed below "Otro". */
+
+const setLength = (id: string | undefined, value: Binding) => setPageValue(id, 'duracion', value);
+
+const select = (id: string, choice: Binding, isOther?: true) =>
+  runProcess(id, processes.selectDuration, {
+    Current: choice,
+    Parent: control(sessionLength.choices),
+    'Contenedor de otro': control(sessionLength.otherRow),
+    'Campo de mins de otro': control(sessionLength.minutes),
+    Otro: isOther && constant(true),
+  });
+
+export const choose = {
+  // Ours, like the first step for 60: the stored data names them but does not hold them.
+  '15': [
+    select('func_tcdDPXcEyP6nMEBWF1HoF1', thisControl),
+    setLength('func_cn35HJjZDsqPUrJnX9zPic', text('15')),
+  ],
+  '30': [
+    setLength('func_j5wQUDhJxNZPj271k1x3aQ', text('30')),
+    select('func_aXUZnpRyW8ioYyLe4eB9px', thisControl),
+  ],
+  '45': [
+    setLength('func_4b2BjJqmyTPoYuyPDEdudJ', text('45')),
+    select('func_2zFGZZE1tUoUvCkBZv18kd', thisControl),
+  ],
+  '60': [
+    setLength('func_rad7TdyQDaZcsVe1KfCE5j', text('60')),
+    select('func_evAsrGi87J8cHtGxzmxkuC', thisControl),
+  ],
+  other: [
+    setLength('func_mVrucECUK1zMJZxNDykJnw', constant(false)),
+    select('func_bfK1TLctjNwc4H94Nwudvt', thisControl, true),
+    // Minutes of an earlier try would look chosen.
+    change(ours, sessionLength.minutes, 'value', text('')),
+  ],
+};
+
+export const typeMinutes = [setLength('func_7L5qDznenBoqsAYsTksTZH', eventValue())];
+
+/** Takes the mark from all choices in the box. */
+const unmark = (id: string, changeId: string | undefined, parent: Binding) => {
+  const choice = outputOf(id);
+  return step(
+    choice.id,
+    'iterateChildren',
+    { parent, tags: constant(['View']) },
+    {
+      onIteration: [
+        step(changeId, 'modifyDOM', {
+          element: choice.value,
+          property: text('style.borderColor'),
+          data: color('palette:primary:50'),
+        }),
+      ],
+    },
+  );
+};
+
+const selectDuration = processBody(processes.selectDuration, [
+  // Ours, like the last step: the stored data names them but does not hold them.
+  unmark('func_sD8XbL2UgU4G6UvZYkjm3', 'func_k3D87H46oaxY6NkKcZRVQc', pageValue('Parent')),
+  step('func_8HXVYpQ3a8Ws8re7PkZ1fC', 'modifyDOM', {
+    element: pageValue('Current'),
+    property: text('style.borderColor'),
+    data: color('palette:secondary:900'),
+  }),
+  step(
+    'func_tW6LedebZsCGR9aNS9UhCV',
+    'conditional',
+    { a: pageValue('Otro'), b: constant(true), operator: operator('==') },
+    {
+      successProcess: [
+        step(ours, 'modifyDOM', {
+          element: pageValue('Contenedor de otro'),
+          property: text('isHidden'),
+          data: constant(false),
+        }),
+        step('func_Gh6THtiwTyPeHyKvJAAEJ', 'modifyDOM', {
+          element: pageValue('Campo de mins de otro'),
+          property: text('focus'),
+          data: constant(true),
+        }),
+      ],
+      errorProcess: [
+        step('func_7NmfUhrjdFhUsq3a3w8Miw', 'modifyDOM', {
+          element: pageValue('Contenedor de otro'),
+          property: text('isHidden'),
+          data: constant(true),
+        }),
+      ],
+    },
+  ),
+]);
+
+// Opening the page. Its controls stay as they were left, so the mark is set anew each time.
+
+const stored = outputOf('func_n5FLrBSy5KmFEKQLzZL7DX');
+const mark = (id: string, choice: ControlName, isOther?: true) => select(id, control(choice), isOther);
+
+/** The stored data marks the choices of a second such page, which it does not hold; here both are one. */
+const showStoredLength: Step[] = [
+  unmark('func_earlierChoice', ours, control(sessionLength.choices)),
+  change(ours, sessionLength.otherRow, 'isHidden', constant(true)),
+  step(
+    stored.id,
+    'getDataDB',
+    { pathOnDb: databasePath('Horarios', userId, 'duracion') },
+    {
+      successProcess: [
+        // A late answer does not undo a choice.
+        ifEmpty(ours, pageValue('duracion'), [
+          setLength(ours, stored.value),
+          step(
+            'func_j8SRBH9uwGwYMq1UMv2xBM',
+            'switch',
+            {
+              value: stored.value,
+              case: recordOf({ '15': text('15'), '30': text('30'), '45': text('45'), '60': text('60') }),
+            },
+            {
+              '15': [mark('func_5NdMKbFge4BYSkNT7gFtKN', sessionLength['15'])],
+              '30': [mark('func_aoTsD44NoESJJMUhQ2GtR8', sessionLength['30'])],
+              '45': [mark('func_h646MpSpwEdQiQGrw89xdX', sessionLength['45'])],
+              '60': [mark('func_24MQxGjfhSWCrGqypKRyuC', sessionLength['60'])],
+              // Ours: the stored data names these two but does not hold them.
+              onDefault: [
+                mark('func_oaWaAypUpEonde3v6bz5Nf', sessionLength.other, true),
+                change('func_vxtwd5zGcQAJhe7NvTEakA', sessionLength.minutes, 'value', stored.value),
+              ],
+            },
+          ),
+        ]),
+      ],
+    },
+  ),
+];
+
+export const openSessionLength = [
+  open('func_5PY9idRGmVbnv5byeMitEt', pages.sessionLength),
+  ...showStoredLength,
+];
+/** After the first hours. The page then leads on to the dashboard instead of back. */
+export const openFirstSessionLength = [
+  open(ours, pages.sessionLength, { primeraVez: constant(true) }),
+  ...showStoredLength,
+];
+
+// Leaving it
+
+const leave = (id?: string) =>
+  ifEmpty(id, pageValue('primeraVez'), [step(ours, 'backSreen')], [replaceAllWith(ours, pages.dashboard)]);
+
+// Ours: the stored data names this step but does not hold it.
+export const decideLengthLater = [leave('func_sDx3fBr8F8Pq7w7Qh92Gyv')];
+
+const askForLength = (id: string) => alert(id, 'Debes seleccionar una duracion');
+const notSaved = fail('No se pudo guardar la duración. Revisa tu conexión e inténtalo de nuevo.');
+
+export const saveLength = [
+  showLoader('func_iTSAK4VsnojTw6T8hcbjyG'),
+  ifEmpty(
+    'func_6FxFe1t1Ab6ukygmD6QYHK',
+    pageValue('duracion'),
+    // Ours, like the write below: the stored data names these steps but does not hold them.
+    [hideLoader('func_wXphZorL6CupoK8Q3F4ewE'), askForLength('func_ox2KYrnubm6An7aBD8MtWR')],
+    [
+      step(
+        'func_e62eVbuin2j7JwNPVAacQt',
+        'setUserCustomData',
+        { key: text('duracion'), value: pageValue('duracion') },
+        {
+          then: [
+            step(
+              'func_qBVfJzUKCj5j9vftmF78D8',
+              'setDataDB',
+              { updates: writes(write(['Horarios', userId, 'duracion'], pageValue('duracion'))) },
+              {
+                sucessProcess: [hideLoader(), toast(ours, 'Duración guardada'), leave()],
+                errorProcess: notSaved,
+              },
+            ),
+          ],
+          notLoggedIn: [hideLoader(), replaceAllWith(ours, pages.landing)],
+          error: notSaved,
+        },
+      ),
+    ],
+    booleanResult,
+  ),
+];
+
+export const sessionLengthProcesses = [selectDuration];
+
+export const unusedSessionLengthSteps = [
+  select('func_m1b2St4EnbfEbH88AgEh3D', thisControl),
+  select('func_9GH1RZCf6Kv3xBiqCcTTuY', thisControl),
+  select('func_abGHYqxsyCwRp5iWwayt9V', thisControl),
+  setLength('func_93fDc135Hy87DzTeqkFSbf', text('45')),
+  setLength('func_iacRBFnb9aEqTk5zAauaPA', text('60')),
+  setLength('func_mjm4XdFKTwodptJkUXShpv', constant(false)),
+  setLength('func_d8Tv5jcBndux28i9wdeef2', eventValue()),
+  ifEmpty(
+    'func_jm7H9kYq2TdWZZsYuwhwUa',
+    pageValue('duracion'),
+    [askForLength('func_5xT59uSMr4x3YkRpXcpPAd')],
+    [
+      showLoader('func_dNQc31G6qJJvUVGfCRGE1x'),
+      step(
+        'func_D5iksBie7pTbu9RpzEtLQ',
+        'setUserCustomData',
+        { key: text('duracion'), value: pageValue('duracion') },
+        {
+          error: [hideLoader('func_682k4vY8ktkGggSHSoMra1')],
+          notLoggedIn: [hideLoader('func_kyEyPPUuTcKrBvftuJHzuD')],
+          // Ours: the stored data names this step but does not hold it.
+          then: [hideLoader('func_qspgad7xnQdG7epj1mhLcL')],
+        },
+      ),
+    ],
+  ),
+];

@@ -1,0 +1,91 @@
+import {
+  button,
+  type Control,
+  type ControlOptions,
+  icon,
+  image,
+  inner,
+  label,
+  type StyleWords,
+  wrapper,
+} from '../definition/records';
+import { header } from './blocks';
+
+/** What the pages of the first set-up share: the logo on top, the coloured ground, note and buttons. */
+
+const full = { width: '100%', height: '100%' } as const;
+const centred = { alignItems: 'center', justifyContent: 'center' };
+
+export const logoHeader = (fileName: string, left?: Control[]) =>
+  header({ left, title: image(fileName, { width: 97, height: 50 }) });
+
+/** Everything below the header, in one column. */
+export const setupBody = (controls: Control[], options: ControlOptions = {}) =>
+  wrapper(
+    { width: '100%', height: '90%', background: 'primary:500' },
+    [inner({ ...full, flexDirection: 'column', ...centred }, controls)],
+    options,
+  );
+
+export const setupIcon = (source: string, fontSize: number, style: StyleWords = {}) =>
+  icon(source, { width: 83, height: 39, margin: 20, fontSize, color: 'secondary:500', ...style });
+
+export const setupTitle = (text: string) =>
+  label(text, {
+    width: '89%',
+    height: 34,
+    heightAuto: true,
+    color: 'black:50',
+    fontSize: 24,
+    fontWeight: 'bold',
+    textAlign: 'center',
+  });
+
+export const changeLaterNote = () =>
+  label('Podrás personalizar tu disponibilidad más adelante.\n', {
+    width: '88%',
+    height: 20,
+    heightAuto: true,
+    margin: [5, 0, 5, 0],
+    color: 'black:50',
+    fontSize: 10,
+    fontStyle: 'italic',
+    textAlign: 'center',
+  });
+
+const arrow = (name: string) => ({ enabled: true, icon: { family: 'material', name } });
+
+export const stepButton = (text: string, arrowName: string, options: ControlOptions) =>
+  button(
+    text,
+    {
+      width: '90%',
+      height: 63,
+      margin: 5,
+      radius: 5,
+      background: 'secondary:900',
+      color: 'secondary:50',
+      fontSize: 14,
+    },
+    { iconConfig: arrow(arrowName), ...options },
+  );
+
+export const buttonBand = (buttons: Control[]) =>
+  wrapper({ width: '88%', height: 83 }, [inner({ ...full, flexDirection: 'column', ...centred }, buttons)]);
+
+export const laterButton = (options: ControlOptions, style: StyleWords = {}) =>
+  button(
+    'Definir más tarde',
+    {
+      flexDirection: 'row-reverse',
+      width: '90%',
+      height: 45,
+      margin: [0, 2, 0, 2],
+      radius: 10,
+      background: 'transparent',
+      color: 'secondary:50',
+      fontSize: 12,
+      ...style,
+    },
+    { iconConfig: arrow('arrow_forward'), ...options },
+  );

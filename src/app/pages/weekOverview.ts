@@ -1,0 +1,146 @@
+import { week } from '../definition/hoursNames';
+import { pages } from '../definition/names';
+import { icon, inner, label, page, wrapper } from '../definition/records';
+import { backToHours, showWeek } from '../definition/steps/hours';
+import { backHeader } from './blocks';
+
+const full = { width: '100%', height: '100%' } as const;
+const centred = { alignItems: 'center', justifyContent: 'center' };
+
+/** Stands for each weekday, Monday to Sunday, once the list is filled. */
+const sampleDay = wrapper(
+  {
+    width: '93%',
+    height: 85,
+    heightAuto: true,
+    margin: [3, 0, 0, 0],
+    padding: [3, 0, 3, 0],
+    border: [1, 0, 1, 0],
+    borderColor: '#f4f4f4',
+  },
+  [
+    inner(
+      { width: '19%', height: '100%', ...centred },
+      [
+        wrapper(
+          { width: 50, height: 50, radius: 10, background: 'primary:900' },
+          [
+            inner(
+              { ...full, ...centred },
+              [icon('material/query_builder', { fontSize: 20, color: 'primary:50' }, { as: week.icon })],
+              { as: week.tileFace },
+            ),
+          ],
+          { as: week.tile },
+        ),
+      ],
+      { as: week.iconColumn },
+    ),
+    inner(
+      { width: '58%', height: '100%', ...centred },
+      [
+        wrapper(
+          { width: '100%', heightAuto: true, radius: 3 },
+          [
+            inner(
+              { ...full, flexDirection: 'column', ...centred },
+              [
+                label(
+                  'Lunes',
+                  { width: '90%', heightAuto: true, color: 'primary:500', fontSize: 14, fontWeight: 'bold' },
+                  { as: week.day },
+                ),
+                label(
+                  'No disponible',
+                  { width: '90%', heightAuto: true, color: 'primary:200', fontSize: 12 },
+                  { as: week.hours },
+                ),
+              ],
+              { as: week.textStack },
+            ),
+          ],
+          { as: week.texts },
+        ),
+      ],
+      { as: week.textColumn },
+    ),
+    inner(
+      { width: '23%', height: '100%', ...centred },
+      [
+        wrapper({ width: '94%', height: 50, radius: 10, background: 'secondary:500' }, [
+          inner({ ...full, ...centred }, [
+            label('Detalles', {
+              width: '97%',
+              heightAuto: true,
+              margin: [3, 0, 3, 0],
+              color: 'secondary:50',
+              fontSize: 12,
+              fontWeight: 'bold',
+              textAlign: 'center',
+            }),
+          ]),
+        ]),
+      ],
+      { as: week.chipColumn },
+    ),
+  ],
+  { as: week.row },
+);
+
+/** The hours of each weekday. A press on a day changes them. */
+export const weekOverviewPage = page(pages.weekOverview, {
+  name: '04.2 horarioconfi',
+  avoidKeboard: true,
+  statusBarHidden: false,
+  toolbar: false,
+  style: {
+    flexDirection: 'column',
+    alignItems: 'center',
+    justifyContent: 'flex-start',
+    background: 'black:50',
+  },
+  onLoad: showWeek,
+  controls: [
+    backHeader('Editar disponibilidad', { onPress: backToHours }),
+    wrapper(
+      { width: '100%', height: '90%' },
+      [
+        inner({ ...full, flexDirection: 'column', alignItems: 'center', justifyContent: 'flex-start' }, [
+          label('Disponibilidad', {
+            width: '88%',
+            heightAuto: true,
+            margin: [20, 10, 0, 10],
+            color: 'primary:500',
+            fontSize: 16,
+            fontWeight: 'bold',
+          }),
+          label('Configure las horas en las que la gente pueda programar reuniones.', {
+            width: '88%',
+            heightAuto: true,
+            margin: [5, 10, 0, 10],
+            color: 'black:500',
+            fontSize: 12,
+          }),
+          wrapper(
+            { width: '100%', height: 310, heightAuto: true, margin: [10, 0, 0, 0] },
+            [inner({ ...full, ...centred }, [sampleDay])],
+            { as: week.list },
+          ),
+        ]),
+      ],
+      { scroll: { horizontal: false, vertical: true } },
+    ),
+  ],
+  bottomSheet: { style: { ...full, flexDirection: 'column', ...centred, background: 'secondary:500' } },
+  ids: {
+    onLoad: 'evn_2dzugG515vXtAT4Xr96Fvm',
+    '1': '14408308-9d53-11ea-959a-ef746d0f3d31',
+    '1.0': '14408309-9d53-11ea-959a-ef746d0f3d31',
+    '1.0.0': '1440830a-9d53-11ea-959a-ef746d0f3d31',
+    '1.0.1': '1440830b-9d53-11ea-959a-ef746d0f3d31',
+    '1.0.2.0': '1440830d-9d53-11ea-959a-ef746d0f3d31',
+    '1.0.2.0.0.2.0': '1b802020-dc1f-11ea-9155-a15efab452e0',
+    '1.0.2.0.0.2.0.0': '1b802021-dc1f-11ea-9155-a15efab452e0',
+    '1.0.2.0.0.2.0.0.0': '1b802022-dc1f-11ea-9155-a15efab452e0',
+  },
+});

@@ -1,0 +1,76 @@
+import { type Weekday, workingDays } from '../definition/hoursNames';
+import { pages } from '../definition/names';
+import { checkbox, inner, label, page, wrapper } from '../definition/records';
+import { backToFirstHours, checkFirstHours, saveWorkingDays, turnDay } from '../definition/steps/firstHours';
+import { roundButton } from './blocks';
+import {
+  buttonBand,
+  changeLaterNote,
+  logoHeader,
+  setupBody,
+  setupIcon,
+  setupTitle,
+  stepButton,
+} from './setupBlocks';
+
+const full = { width: '100%', height: '100%' } as const;
+
+const weekend: Weekday[] = ['sábado', 'domingo'];
+
+const day = (name: Weekday) => {
+  const words = name[0].toUpperCase() + name.slice(1);
+  return wrapper({ width: '90%', height: 44 }, [
+    inner({ width: '15%', height: '100%', alignItems: 'center', justifyContent: 'center' }, [
+      checkbox(words, { color: 'secondary:900' }, { as: workingDays[name], value: !weekend.includes(name) }),
+    ]),
+    inner({ width: '85%', height: '100%', alignItems: 'flex-start', justifyContent: 'center' }, [
+      label(
+        words,
+        { width: '100%', height: 44, padding: [12, 0, 0, 0], color: 'black:900', fontSize: 15 },
+        { onPress: turnDay(name) },
+      ),
+    ]),
+  ]);
+};
+
+/** After the first hours: the days on which they hold. */
+export const workingDaysPage = page(pages.workingDays, {
+  name: '03.1 Agrega días',
+  inputs: ['inicio', 'fin'],
+  statusBarHidden: true,
+  style: {
+    flexDirection: 'column',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    background: 'primary:500',
+  },
+  onLoad: checkFirstHours,
+  controls: [
+    logoHeader('77MvmoRxXzr99yPy6xJ8ZK.png', [
+      roundButton('Feather/arrow-left', backToFirstHours, { accessibilityLabel: 'Volver' }),
+    ]),
+    setupBody(
+      [
+        setupIcon('Feather/calendar', 36, { margin: [60, 20, 20, 20] }),
+        setupTitle('Días de atención'),
+        label('Qué días puedes recibir citas', {
+          width: '71%',
+          heightAuto: true,
+          margin: [0, 0, 20, 0],
+          color: 'black:50',
+          fontSize: 12,
+          textAlign: 'center',
+        }),
+        wrapper({ width: '90%', height: 332, radius: 10, background: 'black:50' }, [
+          inner(
+            { ...full, flexDirection: 'column', alignItems: 'center', justifyContent: 'center' },
+            (Object.keys(workingDays) as Weekday[]).map(day),
+          ),
+        ]),
+        changeLaterNote(),
+        buttonBand([stepButton('Siguiente', 'arrow_forward', { onPress: saveWorkingDays })]),
+      ],
+      { scroll: { vertical: true, horizontal: false } },
+    ),
+  ],
+});

@@ -1,0 +1,182 @@
+import { expect, test } from 'vitest';
+import { firstHours, sessionLength, weekday, workingDays } from '../../src/app/definition/hoursNames';
+import { startApp, type TestApp } from '../driver';
+
+type Pickers = Pick<typeof firstHours, 'opening' | 'closing'>;
+
+async function chooseHours(
+  app: TestApp,
+  { opening, closing }: Pickers,
+  from: string | null,
+  to: string | null,
+) {
+  await app.choose(opening, from, from ?? '');
+  await app.choose(closing, to, to ?? '');
+}
+
+async function startFirstHours() {
+  const app = await startApp({ signedInAs: 'sinhorario@example.com' });
+  await app.until(() => expect(app.openPages()).toEqual(['firstHours']));
+  return app;
+}
+
+const ready = (app: TestApp) => app.until(() => expect(app.isLoading()).toBe(false));
+const lastAlert = (app: TestApp) => app.notes.alerts.at(-1)?.message;
+
+test('the first set-up: hours, days, session length, dashboard', async () => {
+  const app = await startFirstHours();
+  await chooseHours(app, firstHours, '10:00', '14:30');
+  await app.press('Siguiente');
+  await app.until(() => expect(app.openPages()).toEqual(['firstHours', 'workingDays']));
+
+  await app.press('Miércoles');
+  await app.press('Domingo');
+  await app.fault({ kind: 'write', match: 'Horarios/demo-sinhorario/Horarios/3' });
+  await app.press('Siguiente');
+  await app.until(() => expect(lastAlert(app)).toContain('No se pudo guardar'));
+  await ready(app);
+  expect(app.openPages()).toEqual(['firstHours', 'workingDays']);
+  expect(app.property(workingDays.miércoles)).toBe(false);
+
+  await app.noFaults();
+  await app.press('Siguiente');
+  await app.until(() => expect(app.openPages()).toEqual(['firstHours', 'workingDays', 'sessionLength']));
+  await ready(app);
+  const day = { Inicio: '10:00', Fin: '14:30' };
+  const stored = await app.database.read('Horarios/demo-sinhorario/Horarios');
+  expect({ ...stored }).toEqual({ 0: day, 1: day, 3: day, 4: day, 6: day });
+
+  await app.press('Siguiente');
+  await app.until(() => expect(lastAlert(app)).toBe('Debes seleccionar una duracion'));
+  await ready(app);
+  await app.press('45');
+  await app.press('Siguiente');
+  await app.until(() => expect(app.openPages()).toEqual(['dashboard']));
+  expect(await app.database.read('Horarios/demo-sinhorario/duracion')).toBe('45');
+  expect((await app.member('demo-sinhorario')).customData.duracion).toBe('45');
+});
+
+test('without a day there is nothing to save', async () => {
+  const app = await startFirstHours();
+  await chooseHours(app, firstHours, '9:00', '18:00');
+  await app.press('Siguiente');
+  await app.until(() => expect(app.openPages()).toContain('workingDays'));
+  for (const day of ['Lunes', 'Martes', 'Miércoles', 'Jueves', 'Viernes']) await app.press(day);
+  await app.press('Siguiente');
+  await app.until(() => expect(lastAlert(app)).toBe('Elige al menos un día.'));
+  expect(app.openPages()).toContain('workingDays');
+});
+
+test.each([
+  { from: '18:00', to: '9:00' },
+  { from: '12:00', to: '12:00' },
+  { from: '10:00', to: '1 :00' },
+  { from: null, to: '18:00' },
+  { from: '9:00', to: null },
+  { from: '1 :00', to: '24:00', fits: true },
+  { from: '9:30', to: '10:00', fits: true },
+])('hours from $from to $to', async ({ from, to, fits = false }) => {
+  const app = await startFirstHours();
+  await chooseHours(app, firstHours, from, to);
+  await app.press('Siguiente');
+  if (fits) {
+    await app.press('Siguiente');
+    await app.until(() => expect(app.openPages()).toContain('sessionLength'));
+  } else {
+    await app.until(() => expect(lastAlert(app)).toContain('hora de término posterior'));
+    expect(app.openPages()).toEqual(['firstHours']);
+    expect(app.property(firstHours.opening)).toBe(from);
+  }
+});
+
+async function openHours(entry: string) {
+  const app = await startApp({ signedInAs: 'activo@example.com' });
+  await app.until(() => expect(app.openPages()).toEqual(['dashboard']));
+  await ready(app);
+  await app.press('Horarios');
+  await app.press(entry);
+  return app;
+}
+
+/** The hours of the week's days, as the overview shows them. */
+const shownWeek = (app: TestApp) => app.texts().filter((text) => / - |No disponible/.test(text));
+
+test('the week: a day is changed, closed and opened', async () => {
+  const app = await openHours('Disponibilidad');
+  const usual = '9:00 - 18:00';
+  const closed = 'No disponible';
+  await app.until(() => expect(shownWeek(app)).toEqual([...Array(5).fill(usual), closed, closed]));
+
+  await app.press('Lunes');
+  await app.until(() => expect(app.texts()).toContain('lunes'));
+  await ready(app);
+  await chooseHours(app, weekday, '18:00', '9:00');
+  await app.press('Guardar');
+  await app.until(() => expect(lastAlert(app)).toContain('hora de término posterior'));
+
+  await chooseHours(app, weekday, '8:00', '12:30');
+  await app.fault({ kind: 'write', match: 'Horarios/demo-activo/Horarios/0', times: 1 });
+  await app.press('Guardar');
+  await app.until(() => expect(lastAlert(app)).toContain('No se pudo guardar'));
+  await ready(app);
+  expect(app.property(weekday.closing)).toBe('12:30');
+  await app.press('Guardar');
+  await app.until(() => expect(app.openPages()).toEqual(['weekOverview']));
+  await app.until(() => expect(shownWeek(app)[0]).toBe('8:00 - 12:30'));
+
+  await app.press('Viernes');
+  await app.until(() => expect(app.texts()).toContain('No atender este día'));
+  await ready(app);
+  await app.press('No atender este día');
+  await app.until(() => expect(shownWeek(app)[4]).toBe(closed));
+
+  // A closed day starts with usual hours, not with those of the day before it.
+  await app.press('Sábado');
+  await app.until(() => expect(app.texts()).toContain('sábado'));
+  await ready(app);
+  expect([app.property(weekday.opening), app.property(weekday.closing)]).toEqual(['9:00', '18:00']);
+  expect(app.texts()).not.toContain('No atender este día');
+  await app.press('Guardar');
+  await app.until(() =>
+    expect(shownWeek(app)).toEqual(['8:00 - 12:30', usual, usual, usual, closed, usual, closed]),
+  );
+});
+
+test('hours that cannot be read are not shown as those of another day', async () => {
+  const app = await openHours('Disponibilidad');
+  await app.until(() => expect(shownWeek(app)).toHaveLength(7));
+  await app.fault({ kind: 'read', match: 'Horarios/demo-activo/Horarios/0' });
+  await app.press('Lunes');
+  await app.until(() => expect(lastAlert(app)).toContain('No se pudo cargar'));
+  await ready(app);
+  expect(app.openPages()).toEqual(['weekOverview']);
+});
+
+test('"Horarios" shows the session length in use, and takes minutes of one\'s own', async () => {
+  const app = await openHours('Duración de la cita');
+  const isMarked = (choice: { id: string }) =>
+    JSON.stringify(app.property(choice, 'style')).includes(
+      '"borderColor":{"type":"palette","value":{"base":"secondary"',
+    );
+  await app.until(() => expect(isMarked(sessionLength['60'])).toBe(true));
+
+  await app.press('Otro');
+  await app.until(() => expect(app.texts()).toContain('DURACIÓN:'));
+  expect([isMarked(sessionLength.other), isMarked(sessionLength['60'])]).toEqual([true, false]);
+  await app.press('Siguiente');
+  await app.until(() => expect(lastAlert(app)).toBe('Debes seleccionar una duracion'));
+  await ready(app);
+
+  await app.type(sessionLength.minutes, '90');
+  await app.press('Siguiente');
+  await app.until(() => expect(app.openPages()).toEqual(['hours']));
+  expect(await app.database.read('Horarios/demo-activo/duracion')).toBe('90');
+
+  await app.press('Duración de la cita');
+  await app.until(() => expect(app.property(sessionLength.minutes)).toBe('90'));
+  await app.until(() => expect(app.texts()).toContain('DURACIÓN:'));
+  await app.press('30');
+  await app.until(() => expect(app.texts()).not.toContain('DURACIÓN:'));
+  await app.press('Definir más tarde');
+  await app.until(() => expect(app.openPages()).toEqual(['hours']));
+});
