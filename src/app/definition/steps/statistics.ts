@@ -1,0 +1,139 @@
+import { pages } from '../names';
+import { counters } from '../profileNames';
+import {
+  type Binding,
+  type ControlName,
+  contentOf,
+  databasePath,
+  now,
+  operator,
+  ours,
+  outputOf,
+  type Step,
+  step,
+  text,
+  userId,
+} from '../records';
+import { booleanResult, change, formatTime, ifEmpty, replaceAllWith, toast } from './common';
+
+/** The profile's numbers: who looked at it, who asked for an appointment, who wrote. */
+
+const notLoaded = () => toast(ours, 'No pudimos actualizar tus estadísticas. Revisa tu conexión.');
+
+/** The square of a counter is wide enough for two large digits or four small ones. */
+const fitDigits = (counter: ControlName) =>
+  step(
+    ours,
+    'conditional',
+    { a: contentOf(counter, 'text'), b: text('99'), operator: operator('>') },
+    {
+      successProcess: [change(ours, counter, 'style.fontSize.value', text('16'))],
+      errorProcess: [change(ours, counter, 'style.fontSize.value', text('30'))],
+    },
+  );
+
+// Clicks, which the clients' app counts in the approved record, each beside the key of its day or week
+
+const approved = outputOf('func_s2M6HsPHJaJfszWU5XYSU2');
+const today = outputOf('func_qB4JtobVZruCyASXZ1xuxz');
+const thisWeek = outputOf('func_6kXwLBhYUZcq27FNT47mcu');
+
+/** An old key means that nobody has looked since. */
+const ifCurrent = (id: string, note: string, key: Binding, storedKey: string, show: Step, showNone: Step) =>
+  step(
+    id,
+    'conditional',
+    { a: key, b: approved.at(storedKey), operator: operator('==') },
+    { successProcess: [show], errorProcess: [showNone] },
+    { note, ...booleanResult },
+  );
+
+const showClicks = [
+  // Ours, like the reading of the record: the stored data names these steps but does not hold them.
+  formatTime(today.id, now, 'DDMMYYYY'),
+  ifCurrent(
+    'func_2FQE2xLmgDr4ULgwZ927EQ',
+    'Clics dia',
+    today.value,
+    'Dia actual',
+    change('func_4u29E1qFGXpnyEf7AG6ebV', counters.clicksToday, 'text', approved.at('Clics dia')),
+    change('func_7Z5UDd2AB9L6tAxn7GhcJV', counters.clicksToday, 'text', text('0')),
+  ),
+  fitDigits(counters.clicksToday),
+  { ...formatTime(thisWeek.id, now, 'WWYY'), customName: 'Semana actual actual' },
+  ifCurrent(
+    'func_gJ9Gnczisgh4Eb7t7D99sr',
+    'Clics semana',
+    thisWeek.value,
+    'Semana actual',
+    change('func_6td15THSVTpWTxdkvE1eMR', counters.clicksThisWeek, 'text', approved.at('Clics semana')),
+    change('func_e7z9Hc1zq934hkfWKHGnoy', counters.clicksThisWeek, 'text', text('0')),
+  ),
+  fitDigits(counters.clicksThisWeek),
+  ifEmpty(
+    'func_7PWPJGBQ7j4fFHi8yFgWoZ',
+    approved.at('Clics totales'),
+    [change('func_66gKNHSS5qUwxqpQHFD93R', counters.clicksInAll, 'text', text('0'))],
+    [change('func_9YK8zubRCpUemw6KSjcURP', counters.clicksInAll, 'text', approved.at('Clics totales'))],
+    { note: 'Clics totales', ...booleanResult },
+  ),
+  fitDigits(counters.clicksInAll),
+];
+
+const countClicks = step(
+  approved.id,
+  'getDataDB',
+  { pathOnDb: databasePath('Solicitudes aprobadas', userId) },
+  { successProcess: showClicks, onNoData: showClicks, errorProcess: [notLoaded()] },
+);
+
+// Appointment requests and conversations
+
+const listOf = (id: string, records: Binding) =>
+  step(id, 'globalFormatter', {
+    originData: records,
+    originType: text('object'),
+    targetType: text('arrayWithId'),
+  });
+
+const appointments = outputOf('func_cPqugi2998GqHDKEgEj89J');
+const appointmentList = outputOf('func_kfQz6NH5zYRZo1FKLRuxy7');
+
+const countRequests = step(
+  appointments.id,
+  'getDataDB',
+  { pathOnDb: databasePath('Citas'), orderBy: text('Profesional id'), filter: userId },
+  {
+    successProcess: [
+      listOf(appointmentList.id, appointments.value),
+      // Ours: the stored data names this step but does not hold it.
+      change('func_vgdhRY6MBXanWcbBvfQk4W', counters.requests, 'text', appointmentList.at('length')),
+    ],
+    onNoData: [change('func_5yTEW8UxKfMm3xTCjqcKbm', counters.requests, 'text', text('0'))],
+    errorProcess: [notLoaded()],
+    onEnd: [fitDigits(counters.requests)],
+  },
+  { note: 'Citas' },
+);
+
+const chats = outputOf('func_oursChatsOfStatistics');
+const chatList = outputOf('func_oursChatListOfStatistics');
+
+const countConversations = step(
+  chats.id,
+  'getDataDB',
+  { pathOnDb: databasePath('Lista de chats', userId, 'Lista de chats') },
+  {
+    successProcess: [
+      listOf(chatList.id, chats.value),
+      change(ours, counters.conversations, 'text', chatList.at('length')),
+    ],
+    onNoData: [change(ours, counters.conversations, 'text', text('0'))],
+    errorProcess: [notLoaded()],
+    onEnd: [fitDigits(counters.conversations)],
+  },
+);
+
+export const showStatistics = [countClicks, countRequests, countConversations];
+
+export const unusedStatisticsSteps = [replaceAllWith('func_f5oeuzvZEitqZsmKAmJtX2', pages.statistics)];

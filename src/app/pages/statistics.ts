@@ -1,0 +1,126 @@
+import { pages } from '../definition/names';
+import { counters } from '../definition/profileNames';
+import { type ControlName, icon, inner, label, page, wrapper } from '../definition/records';
+import { showStatistics } from '../definition/steps/statistics';
+import { menuHeader } from './blocks';
+import { sampleAppointment, upgradeBanner } from './statisticsLeftovers';
+import { clearOfHomeButton, tabBar } from './tabBar';
+
+const full = { width: '100%', height: '100%' } as const;
+const centred = { alignItems: 'center', justifyContent: 'center' };
+
+const titleBand = wrapper(
+  {
+    width: '100%',
+    height: '10%',
+    flexDirection: 'column',
+    background: 'black:50',
+    border: [0, 0, 1, 0],
+    borderColor: 'black:100',
+  },
+  [
+    inner({ ...full, ...centred }, [
+      label('ESTADÍSTICAS DEL PERFIL', {
+        width: '89%',
+        heightAuto: true,
+        color: 'primary:500',
+        fontSize: 12,
+        fontWeight: 'bold',
+        textAlign: 'left',
+      }),
+    ]),
+  ],
+);
+
+const card = (counter: ControlName, name: string, caption: string) =>
+  wrapper(
+    {
+      width: '96%',
+      height: 67,
+      margin: [0, 0, 5, 0],
+      flexDirection: 'column',
+      background: 'black:50',
+      border: [1, 0, 1, 0],
+      borderColor: 'black:100',
+      radius: 9,
+      shadowColor: '#000',
+      shadowOffset: { width: 0, height: 0 },
+      shadowOpacity: 0.08,
+      shadowRadius: 6.27,
+      elevation: 10,
+    },
+    [
+      inner({ width: '20%', height: '100%', ...centred }, [
+        wrapper({ width: 50, height: 50, flexDirection: 'column', background: 'secondary:500', radius: 10 }, [
+          inner({ ...full, ...centred }, [
+            label(
+              '0',
+              {
+                width: '79%',
+                heightAuto: true,
+                color: 'secondary:50',
+                fontSize: 30,
+                fontWeight: 'bold',
+                textAlign: 'center',
+              },
+              { as: counter, name },
+            ),
+          ]),
+        ]),
+      ]),
+      inner({ width: '60%', height: '100%', ...centred }, [
+        label(caption, {
+          width: '95%',
+          heightAuto: true,
+          color: 'primary:500',
+          fontSize: 12,
+          fontWeight: 'normal',
+          textAlign: 'left',
+        }),
+      ]),
+      inner({ width: '20%', height: '100%', ...centred }, [
+        icon('Feather/check-square', { fontSize: 18, color: 'primary:500' }),
+      ]),
+    ],
+  );
+
+/** How many clients looked at the profile, asked for an appointment or wrote. */
+export const statisticsPage = page(pages.statistics, {
+  name: '05 Estadísticas',
+  sideMenu: true,
+  style: {
+    flexDirection: 'column',
+    alignItems: 'center',
+    justifyContent: 'flex-start',
+    background: '#f3f5f7',
+  },
+  onLoad: showStatistics,
+  controls: [
+    menuHeader({
+      help: {
+        number: 'func_s7zPhGdYgaeRQjDz2WKZ4g',
+        dialog: 'func_1W2KVvoXLK6NeCB24spz6P',
+        call: 'func_2aaSDNYiiguHZGhmP3pTr8',
+        whatsApp: 'func_uJqP1jtpXdvJyADq3jPALi',
+      },
+    }),
+    sampleAppointment,
+    upgradeBanner,
+    titleBand,
+    wrapper(
+      { width: '100%', height: '70%', flexDirection: 'column' },
+      [
+        inner({ ...full, flexDirection: 'column', ...centred, padding: clearOfHomeButton, paddingTop: 10 }, [
+          card(counters.clicksToday, 'clics de hoy', 'Numero de clicks en tu\n perfil hoy'),
+          card(counters.clicksThisWeek, 'clics de la semana', 'Numero de clicks en tu perfil esta semana'),
+          card(counters.clicksInAll, 'clics totales', 'Numero de clicks en tu perfil totales'),
+          card(counters.requests, 'solicitudes citas', 'Numero de solicitudes de citas'),
+          card(counters.conversations, 'conversaciones', 'Numero de conversaciones'),
+        ]),
+      ],
+      { scroll: { horizontal: false, vertical: true } },
+    ),
+    tabBar('subscription'),
+  ],
+  bottomSheet: { style: { ...full, flexDirection: 'column', ...centred } },
+});

@@ -1,0 +1,52 @@
+import { icon, inner, label, type StyleWords, wrapper } from '../definition/records';
+import { idleBanner } from './blocks';
+
+/** Two blocks that the statistics page is stored with. They never show, and no step knows them. */
+
+const full = { width: '100%', height: '100%' } as const;
+const centred = { alignItems: 'center', justifyContent: 'center' };
+const left: StyleWords = { alignItems: 'flex-start', justifyContent: 'center' };
+
+const line = (sample: string, height: number, fontSize: number, style: StyleWords = {}) =>
+  label(sample, {
+    width: '90%',
+    height,
+    color: 'primary:500',
+    fontSize,
+    fontWeight: 'bold',
+    textAlign: 'left',
+    ...style,
+  });
+
+const card = wrapper(
+  { width: '98%', height: 86, flexDirection: 'column', radius: 20, background: '#f5f5f5' },
+  [
+    inner({ width: '5%', height: '100%' }, [
+      wrapper({ ...full, flexDirection: 'column', radius: [20, 0, 0, 20], background: 'secondary:500' }, [
+        inner(full),
+      ]),
+    ]),
+    inner({ width: '65%', height: '100%', ...centred }, [
+      line('Nombre de la persona', 16, 15, { heightAuto: true }),
+      line('Status', 16, 12, { border: [1, 0, 0, 0], borderColor: 'black:100' }),
+    ]),
+    inner({ width: '30%', height: '100%', ...left }, [line('12/12', 23, 15), line('08:00', 23, 22)]),
+  ],
+);
+
+export const sampleAppointment = wrapper(
+  { width: '100%', height: '60%', flexDirection: 'column' },
+  [
+    inner({ ...full, flexDirection: 'column', alignItems: 'center', justifyContent: 'flex-start' }, [
+      wrapper({ width: '100%', height: 102, flexDirection: 'column' }, [
+        inner({ width: '13%', height: '100%', ...centred }, [
+          icon('material/check_circle_outline', { fontSize: 24, color: 'secondary:500' }),
+        ]),
+        inner({ width: '87%', height: '100%', ...left }, [card]),
+      ]),
+    ]),
+  ],
+  { name: 'citas hoy', isHidden: true, scroll: { horizontal: false, vertical: false } },
+);
+
+export const upgradeBanner = idleBanner('¡Mejora tu perfil VIP!', { flexDirection: 'row-reverse' });
