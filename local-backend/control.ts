@@ -23,6 +23,10 @@ export const handleMails: Handler = (_, { accounts }) => ({ body: accounts.mails
 
 export const handleMessages: Handler = (_, { push }) => ({ body: push.sent() });
 
+export const handleSearchIndex: Handler = (_, { store }) => ({
+  body: store.get('searchIndex', 'Profesionistas') ?? {},
+});
+
 export const handleNewMessage: Handler = (request, { push }) => ({
   body: { devices: push.send(jsonOf(request) as unknown as MessageRequest, 'peer') },
 });

@@ -126,7 +126,7 @@ function establishedWorld(professional: Person, clients: Person[], now: Date): R
   const appointments = appointmentsOf(professional, clients, now);
   const recharge = (Status: string, Saldo_Enviado: number, Fecha: number) => ({
     App: 'Repartidor',
-    Comprobante: professional.photo,
+    Comprobante: new URL('comprobante.png', professional.photo).href,
     Duracion: '30',
     Fecha,
     ID_Usuario: uid,

@@ -40,9 +40,26 @@ function portrait(name: string): Buffer {
   });
 }
 
-/** `/drawings/<name>.png`: a picture for each demo person, always the same. */
+/** A paper slip: a mark that the money went out, then lines of text. */
+function receipt(): Buffer {
+  const lines: [y: number, end: number][] = [
+    [92, 150],
+    [112, 132],
+    [132, 144],
+    [160, 118],
+  ];
+  return drawPng(size, (x, y) => {
+    if (x < 30 || x > 170 || y < 12 || y > 188) return [214, 226, 228];
+    if (within(x, y, 100, 50, 20, 20)) return [35, 129, 138];
+    return lines.some(([top, end]) => y >= top && y < top + 8 && x > 48 && x < end)
+      ? [150, 168, 172]
+      : [255, 255, 255];
+  });
+}
+
+/** `/drawings/<name>.png`: the receipt of the demo recharges, or a portrait for each person, always the same. */
 export function handleDrawing({ params: [name] }: Request): Reply {
-  const picture = drawn.get(name) ?? portrait(name);
+  const picture = drawn.get(name) ?? (name === 'comprobante' ? receipt() : portrait(name));
   drawn.set(name, picture);
   return { headers: { 'Content-Type': 'image/png', 'Cache-Control': 'max-age=86400' }, body: picture };
 }

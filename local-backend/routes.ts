@@ -8,6 +8,7 @@ import {
   handleNewMessage,
   handleNoFaults,
   handleReset,
+  handleSearchIndex,
 } from './control';
 import { handleDatabase } from './databaseRest';
 import { handleDrawing } from './drawings';
@@ -28,6 +29,7 @@ const routes: Route[] = [
   ['GET', '/mails', handleMails],
   ['GET', '/messages', handleMessages],
   ['POST', '/messages', handleNewMessage],
+  ['GET', '/search-index', handleSearchIndex],
   ['POST', '/reset', handleReset],
   ['POST', '/faults', handleNewFault],
   ['DELETE', '/faults', handleNoFaults],

@@ -1,0 +1,42 @@
+import { spawnSync } from 'node:child_process';
+import { chromium } from '@playwright/test';
+import { findChromium, requireChromium } from '../scripts/chromium.mjs';
+import { serveApp } from '../scripts/serveApp.mjs';
+import { measure as measureControlUpdate } from './controlUpdate.bench';
+import type { Measurement } from './runningApp';
+
+/**
+ * `npm run bench`: how the engine's speed compares. Each figure is a ratio of two
+ * things measured in the same run, so it holds on any machine.
+ */
+
+requireChromium();
+const exported = spawnSync(
+  'npx',
+  ['expo', 'export', '--platform', 'web', '--output-dir', '../dist/bench', 'bench'],
+  {
+    stdio: ['ignore', 'ignore', 'inherit'],
+    env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
+  },
+);
+if (exported.status !== 0) process.exit(1);
+
+const server = await serveApp('dist/bench', 0);
+const address = server.address();
+if (!address || typeof address === 'string') throw new Error('The bundle is not served');
+
+const browser = await chromium.launch({ executablePath: findChromium() });
+const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
+page.on('pageerror', (error) => console.error(error));
+await page.goto(`http://127.0.0.1:${address.port}`);
+const inBrowser = await page.evaluate(() =>
+  (globalThis as unknown as { measureInBrowser: () => Promise<Measurement[]> }).measureInBrowser(),
+);
+await browser.close();
+server.close();
+
+const results = [measureControlUpdate(), ...inBrowser];
+for (const { name, ratio, limit } of results) {
+  console.log(`${ratio <= limit ? '✓' : '✗'} ${ratio.toFixed(2).padStart(5)} (at most ${limit})  ${name}`);
+}
+process.exit(results.every(({ ratio, limit }) => ratio <= limit) ? 0 : 1);

@@ -1,0 +1,92 @@
+import { flushSync } from 'react-dom';
+import { createRoot } from 'react-dom/client';
+import { Animated } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider, useSelector } from 'react-redux';
+import { Render } from '../src/components/atoms';
+import { AppFont } from '../src/components/atoms/useGlobalFontFamily';
+import type { BuildOrders } from '../src/engine/core/model';
+import { buildQuorvexProcessor } from '../src/engine/core/processor';
+import { selectApplicationBuildOrders } from '../src/engine/core/selectors';
+import { createAppStore } from '../src/engine/core/store';
+import type { FunctionDefinitions } from '../src/engine/functions/contract';
+import { GenerateControlEventsFactory } from '../src/engine/functions/events';
+import { ApplicationRunner } from '../src/engine/render/ApplicationRunner';
+import { RenderContext, type RenderContextValue } from '../src/engine/render/contexts';
+import { connectFirebase } from '../src/platform/connectFirebase';
+
+let count = 0;
+const size = { width: 390, height: 844 };
+const noInsets = { top: 0, right: 0, bottom: 0, left: 0 };
+
+/** The engine as it runs in the app, with a definition of the caller's and nobody signed in. */
+export async function runApp(buildOrders: BuildOrders, functionDefinitions: FunctionDefinitions = {}) {
+  const store = createAppStore({
+    appId: 'app',
+    projectId: 'project',
+    buildOrders,
+    storage: { get: async () => null, set: async () => {}, remove: async () => {} },
+  });
+  const processor = await buildQuorvexProcessor({
+    alert: () => {},
+    dispatch: store.dispatch,
+    getApplicationState: () => store.getState().appState,
+    isInDevelopment: false,
+    firebase: connectFirebase({ name: `bench ${++count}`, backendUrl: 'http://127.0.0.1:9' }),
+    platformOS: 'web',
+    getLanguageLocale: () => 'es-MX',
+    functionDefinitions,
+  });
+  const context: RenderContextValue = {
+    Render,
+    Animated,
+    imageStaticSourcesByFileName: {},
+    locale: 'es-MX',
+    dimentions: { window: size, screen: size, statusBarHeight: 0 },
+    functions: {
+      processor,
+      generateControlEvents: GenerateControlEventsFactory(functionDefinitions)({
+        processor,
+        functions: buildOrders.functions,
+        enabledFunctions: true,
+      }),
+    },
+  };
+  const Screen = () => <ApplicationRunner buildOrders={useSelector(selectApplicationBuildOrders)!} />;
+  const frame = addFrame();
+  const root = createRoot(frame);
+  flushSync(() =>
+    root.render(
+      <SafeAreaProvider initialMetrics={{ frame: { x: 0, y: 0, ...size }, insets: noInsets }}>
+        <Provider store={store}>
+          <AppFont>
+            <RenderContext value={context}>
+              <Screen />
+            </RenderContext>
+          </AppFont>
+        </Provider>
+      </SafeAreaProvider>,
+    ),
+  );
+  return { store, processor, frame, close: () => root.unmount() };
+}
+
+/** A phone's screen on the page. */
+export function addFrame(): HTMLElement {
+  const frame = document.createElement('div');
+  frame.style.cssText = `position:relative;display:flex;width:${size.width}px;height:${size.height}px;overflow:hidden`;
+  return document.body.appendChild(frame);
+}
+
+export const median = (values: number[]) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)];
+
+/** Waits for the browser to have drawn. */
+export const nextFrame = () =>
+  new Promise<void>((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
+
+export interface Measurement {
+  name: string;
+  ratio: number;
+  /** The highest ratio that is still good. */
+  limit: number;
+}

@@ -1,0 +1,70 @@
+import { expect, type Page, test } from '@playwright/test';
+import { peerOf } from '../../local-backend/peer';
+
+const backend = `http://127.0.0.1:${process.env.BACKEND_PORT || 9000}`;
+const peer = peerOf(backend);
+
+test.beforeEach(() => fetch(`${backend}/reset`, { method: 'POST' }));
+test.afterEach(() => fetch(`${backend}/faults`, { method: 'DELETE' }));
+
+async function signIn(page: Page, email: string) {
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Inicio sesión' }).click();
+  await page.getByLabel('Correo electrónico').fill(email);
+  await page.getByLabel('Contraseña', { exact: true }).fill('tarvelio');
+  await page.getByRole('button', { name: 'Entrar' }).click();
+}
+
+test('a booked appointment appears by itself and can be confirmed', async ({ page }) => {
+  await signIn(page, 'activo@example.com');
+  await expect(page.getByText(/^Citas para el mes de/).first()).toBeVisible();
+
+  const inTwoHours = new Date(Date.now() + 2 * 60 * 60 * 1000);
+  const id = await peer.book('activo@example.com', inTwoHours.toISOString());
+  await page.getByTestId(id).click();
+  await page.getByRole('button', { name: 'Confirmar cita' }).click();
+  await expect(page.getByTestId(id).getByText('Confirmada')).toBeVisible();
+});
+
+test('without the backend, signing in says so and keeps what was typed', async ({ page }) => {
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Inicio sesión' }).click();
+  await page.getByLabel('Correo electrónico').fill('activo@example.com');
+  await page.getByLabel('Contraseña', { exact: true }).fill('tarvelio');
+  await page.route(`${backend}/**`, (route) => route.abort());
+  await page.getByRole('button', { name: 'Entrar' }).click();
+  await expect(page.getByText('Error al iniciar sesión')).toBeVisible();
+  await page.getByRole('button', { name: 'Ok' }).click();
+  await expect(page.getByLabel('Correo electrónico')).toHaveValue('activo@example.com');
+
+  await page.unroute(`${backend}/**`);
+  await page.getByRole('button', { name: 'Entrar' }).click();
+  await expect(page.getByText(/^Citas para el mes de/).first()).toBeVisible();
+});
+
+test('typing fast in the middle of a text loses no letter and keeps the place', async ({ page }) => {
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Inicio sesión' }).click();
+  const email = page.getByLabel('Correo electrónico');
+  await email.fill('ana@example.com');
+  for (let letter = 0; letter < '@example.com'.length; letter++) await email.press('ArrowLeft');
+  await email.pressSequentially('.maria.de.los.angeles');
+  await expect(email).toHaveValue('ana.maria.de.los.angeles@example.com');
+});
+
+test('the keyboard reaches the page on top, and nothing below it', async ({ page }) => {
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Inicio sesión' }).click();
+  await expect(page.getByLabel('Correo electrónico')).toBeFocused();
+  const reached = new Set<string>();
+  for (let press = 0; press < 12; press++) {
+    await page.keyboard.press('Tab');
+    reached.add(
+      await page.evaluate(
+        () => document.activeElement?.getAttribute('aria-label') || document.activeElement?.textContent || '',
+      ),
+    );
+  }
+  expect([...reached]).toEqual(expect.arrayContaining(['Volver', 'He olvidado mi contraseña', 'Entrar']));
+  expect([...reached]).not.toContain('Registro');
+});
