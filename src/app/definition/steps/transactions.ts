@@ -1,0 +1,218 @@
+import { pages } from '../names';
+import { processes } from '../processes';
+import {
+  answer,
+  type Binding,
+  color,
+  computed,
+  constant,
+  databasePath,
+  listInstructions,
+  ours,
+  outputOf,
+  pageValue,
+  processBody,
+  recordOf,
+  result,
+  rowPress,
+  rowValue,
+  runProcess,
+  step,
+  text,
+} from '../records';
+import { sheet, transactionRow, transactions } from '../walletNames';
+import { change, fail, formatTime, hideLoader, ifEmpty, showLoader } from './common';
+import { moneyOf } from './money';
+import { closeSheet } from './photo';
+
+/** Recharges and consumptions: where they are read, their list, and the sheet with one of them. */
+
+// Reading. Both go on until the page changes, and answer without any transaction too.
+
+const notLoaded = fail('No se pudieron cargar tus movimientos. Revisa tu conexión e inténtalo de nuevo.');
+const none = constant({});
+
+const statusKey = outputOf('func_5mjpVT2kTDBX3diTAexfEZ');
+const recharges = outputOf('func_gtmj52ZZRt6fJvgwcw235f');
+
+const readRecharges = processBody(processes.walletRecharges, [
+  step(
+    recharges.id,
+    'getDataDB',
+    {
+      filter: computed(
+        step(statusKey.id, 'concat', { value1: pageValue('ID_Conductor'), value2: pageValue('Status') }),
+        result('func_3cx5Dpau38obzRrs9QJaN6', statusKey.value),
+      ),
+      isRealTime: constant(true),
+      orderBy: text('ID_Usuario_Status'),
+      pathOnDb: databasePath('Solicitud_Wallet'),
+    },
+    {
+      // Ours: the stored data names the two answers but does not hold them.
+      onNoData: [answer('func_noj9MG4ujvHE8yr97J5c9S', 'Success', none)],
+      successProcess: [answer('func_wSh2jBWc3qhyNkP19duvaa', 'Success', recharges.value)],
+      errorProcess: notLoaded,
+    },
+  ),
+]);
+
+// Ours: the stored data names this step but does not hold it. What recharges are spent on is the subscription.
+const subscription = outputOf('func_xBabPzCnRnCMRg8ZY6wSNy');
+
+const readConsumptions = processBody(processes.walletConsumptions, [
+  step(
+    subscription.id,
+    'getDataDB',
+    {
+      isRealTime: constant(true),
+      pathOnDb: databasePath('Wallet_Suscripcion_Activa', pageValue('ID_Conductor')),
+    },
+    {
+      onNoData: [answer(ours, 'Success', none)],
+      successProcess: [
+        answer(
+          ours,
+          'Success',
+          recordOf({
+            'wallet:subscription': recordOf({
+              Fecha: subscription.at('Fecha_Inicio'),
+              Saldo_Enviado: subscription.at('Costo'),
+              Status: subscription.at('Status'),
+              Tipo_: text('Suscripcion'),
+            }),
+          }),
+        ),
+      ],
+      errorProcess: notLoaded,
+    },
+  ),
+]);
+
+// The list
+
+const longDateText = outputOf('func_2usScJNxLsA3ALkW7r67hc');
+
+const longDate = processBody(processes.longDate, [
+  formatTime(longDateText.id, pageValue('Timestamp'), 'LLLL'),
+  answer('func_aGHVVeZrvwuj6AgcRHLyVS', 'Fecha_Larga', longDateText.value),
+]);
+
+/** "martes, 12 de mayo de 2026 10:00" */
+const longDateOf = (id: string, time: Binding, resultId?: string) =>
+  computed(
+    runProcess(
+      id,
+      processes.longDate,
+      { Timestamp: time },
+      { Fecha_Larga: [result(resultId, outputOf(id).value)] },
+    ),
+  );
+
+const kept = { persist: true };
+
+const addTransactions = processBody(processes.addTransactions, [
+  step('func_7YKMAWYnMrQXT6esBpgaur', 'pushCollectionDOM', {
+    listData: pageValue('Data'),
+    listInstructions: listInstructions({
+      listControlId: transactions.id,
+      listPageId: pages.wallet,
+      listOptions: { selectorProp: '' },
+      modifications: {
+        [transactionRow.date]: {
+          ...kept,
+          props: {
+            text: longDateOf('func_gZ4gxauiFfhaANoZN4AePP', rowValue('Fecha'), 'func_8TZCfiifG4fRDAiPWN3bre'),
+          },
+        },
+        [transactionRow.kind]: { ...kept, props: { text: rowValue('Tipo_') } },
+        [transactionRow.amount]: {
+          ...kept,
+          props: {
+            text: moneyOf(
+              'func_dEWqwb4n8aeHkr9sFGASSN',
+              rowValue('Saldo_Enviado'),
+              'func_9JmZHvGo3p1Tujy4ZHJUk7',
+            ),
+          },
+        },
+        [transactionRow.details]: {
+          ...kept,
+          events: rowPress('evn_transactionDetails', [
+            showLoader('func_2Vj7GiSuYNPLkM2dubEQz1'),
+            runProcess('func_9k5qi4u2rmwEaSsgfMToo4', processes.transactionSheet, { Data: rowValue() }),
+          ]),
+        },
+      },
+    }),
+  }),
+]);
+
+// One transaction
+
+const amount = outputOf('func_ouxLkFRr6Do1ixbjX2PhsB');
+const signedAmount = outputOf('func_8hDzsfaQ9By4GVGCfy2JmT');
+const receipt = pageValue('Data', 'Comprobante');
+
+const showReceipt = (isThere: boolean) => [
+  change(ours, sheet.receiptTitle, 'isHidden', constant(!isThere)),
+  change(ours, sheet.receipt, 'isHidden', constant(!isThere)),
+];
+
+const transactionSheet = processBody(processes.transactionSheet, [
+  change(
+    'func_jVdokwK2DfmKRrz7kBmjwv',
+    sheet.amount,
+    'text',
+    computed(
+      // Ours, like the two steps about status and receipt: the stored data names them but does not hold them.
+      runProcess(
+        amount.id,
+        processes.formatMoney,
+        { Cantidad: pageValue('Data', 'Saldo_Enviado') },
+        {
+          Formato: [
+            step(signedAmount.id, 'concat', { value1: text('+ '), value2: amount.value }),
+            result('func_5SwFGzhPosXjZN6vDJny9n', signedAmount.value),
+          ],
+        },
+      ),
+    ),
+  ),
+  change(
+    'func_79CGZiGaq72crpTrfgULSj',
+    sheet.date,
+    'text',
+    longDateOf('func_f6jUMjePEzVBphbkuY6wZ7', pageValue('Data', 'Fecha')),
+  ),
+  change('func_j28jvcbAm2Lroc9U6AU6r4', sheet.recharge, 'isHidden', constant(false)),
+  change('func_canprQHXEnNYVhAWgKThNG', sheet.consumption, 'isHidden', constant(true)),
+  change('func_vuGQns3bEUQCx6UWdwA2gR', sheet.status, 'text', pageValue('Data', 'Status')),
+  change('func_hQQ8xFhvnhb978DUqVuk5H', sheet.amount, 'style.color', color('palette:secondary:700:1')),
+  change('func_1jh4DE3Y3SzrF9Jnqmt6R7', sheet.kind, 'text', pageValue('Data', 'Tipo_')),
+  ifEmpty('func_vCPcbWhYVfjJhvArC573UC', receipt, showReceipt(false), [
+    change(ours, sheet.receipt, 'href', receipt),
+    ...showReceipt(true),
+  ]),
+  step(
+    'func_g7yaSYuLV2TA1DB6cH6VXB',
+    'setTimeOut',
+    { delay: text('1') },
+    {
+      onDone: [
+        step('func_bK8TfddzKMCG5bMkauE1MZ', 'toggleBottomMenu', { close: constant(false) }),
+        hideLoader('func_3mLuD3tTNcqz8hXXsMiPQS'),
+      ],
+    },
+  ),
+]);
+
+export const closeTransaction = [closeSheet(ours)];
+
+export const transactionProcesses = [
+  readRecharges,
+  readConsumptions,
+  longDate,
+  addTransactions,
+  transactionSheet,
+];

@@ -1,0 +1,278 @@
+import { pages } from '../names';
+import { processes } from '../processes';
+import {
+  answer,
+  color,
+  computed,
+  constant,
+  control,
+  databasePath,
+  operator,
+  ours,
+  outputOf,
+  pageValue,
+  processBody,
+  result,
+  runProcess,
+  type Step,
+  step,
+  text,
+  thisControl,
+  userData,
+  userId,
+} from '../records';
+import { card, type FilterName, filterButtons, filterRow, transactions } from '../walletNames';
+import {
+  change,
+  hideLoader,
+  ifEmpty,
+  removeSample,
+  replaceAllWith,
+  setPageValue,
+  showLoader,
+  toast,
+} from './common';
+import { moneyOf } from './money';
+import { ifApproved } from './redirect';
+
+/** The professional's payments at a glance: what is paid, what is under review, and the filtered list. */
+
+export const openRecharge = [replaceAllWith(ours, pages.recharge)];
+
+// The sum under review
+
+const waitingKey = outputOf('func_ebZpeqNe3hsZHmcoPstfhp');
+const waiting = outputOf('func_hqNhqC79qfbNDZh3tWvsen');
+const request = outputOf('func_tUkmQdJ8yTNvoQS46oeaHB');
+const sum = outputOf('func_4sZwpoRzasS9BgAxJo7HNT');
+
+const sumUnderReview = processBody(processes.pendingBalance, [
+  step(
+    waiting.id,
+    'getDataDB',
+    {
+      filter: computed(
+        step(waitingKey.id, 'concat', { value1: userId, value2: text('Pendiente') }),
+        // Ours, like the two outcomes: the stored data names these steps but does not hold them.
+        result('func_sV6CCYczRpYvRBN2zaZT1D', waitingKey.value),
+      ),
+      isRealTime: constant(true),
+      orderBy: text('ID_Usuario_Status'),
+      pathOnDb: databasePath('Solicitud_Wallet'),
+    },
+    {
+      onNoData: [answer('func_sYiBQQEsXRNTpzK5RghzKh', 'Success', pageValue('Saldo'))],
+      successProcess: [
+        setPageValue(ours, 'Inicial', pageValue('Saldo')),
+        step(
+          request.id,
+          'forEach',
+          { collection: waiting.value, sync: text('sync') },
+          {
+            onIteration: [
+              step(sum.id, 'arithmetic', {
+                a: pageValue('Saldo'),
+                b: request.at('item.Saldo_Enviado'),
+                operator: text('+'),
+              }),
+              setPageValue(ours, 'Saldo', sum.value),
+            ],
+            onDone: [
+              answer('func_6VogzKyZCVke9N6gt6fvJf', 'Success', pageValue('Saldo')),
+              // The next change is summed up from the start again.
+              setPageValue(ours, 'Saldo', pageValue('Inicial')),
+            ],
+          },
+        ),
+      ],
+    },
+  ),
+]);
+
+const underReview = outputOf('func_wavh3ZasATitDkqwL1Bmb7');
+
+// Ours: the stored data names this step but does not hold it.
+const showSumUnderReview = runProcess(
+  underReview.id,
+  processes.pendingBalance,
+  { Saldo: constant(0) },
+  {
+    Success: [
+      ifEmpty(
+        ours,
+        underReview.value,
+        [change(ours, card.underReview, 'text', text('No tienes recargas por revisar'))],
+        [
+          change(
+            'func_5cuyfZue9FpoGGAdbdjVDw',
+            card.underReview,
+            'text',
+            moneyOf('func_6aLSceiCbg6apV4Xg53BR4', underReview.value, 'func_twgGToV9SZLBk37S2dNy1U'),
+          ),
+        ],
+      ),
+    ],
+  },
+);
+
+// The filters
+
+interface Filter {
+  /** Holds the transactions that were found. */
+  found: ReturnType<typeof outputOf>;
+  none: string;
+  /** Of the recharges; consumptions have none. */
+  status?: string;
+  /** Stored ids of the steps that fill the list and mark the button. */
+  fill?: string;
+  mark?: string;
+}
+
+const filters: Record<FilterName, Filter> = {
+  processed: {
+    found: outputOf('func_pyXPAX6pJUtszXU7kUTgc1'),
+    status: 'Procesado',
+    none: 'Aún no tienes recargas realizadas',
+  },
+  consumptions: { found: outputOf('func_consumptions'), none: 'Aún no tienes consumos' },
+  pending: {
+    found: outputOf('func_pendingRecharges'),
+    status: 'Pendiente',
+    none: 'No tienes recargas pendientes',
+  },
+  rejected: {
+    found: outputOf('func_pmXYdDQb3CDy6ForViZvXZ'),
+    status: 'Rechazado',
+    none: 'No tienes recargas rechazadas',
+    fill: 'func_ddNFauAaxVfaKfF2NNovA5',
+    mark: 'func_4JeXcREUGnBeuqmZ3unvs4',
+  },
+};
+
+function read(name: FilterName) {
+  const { found, status, none, fill } = filters[name];
+  // The filters chosen before go on answering. Their transactions must not take the place of these.
+  const ifStillChosen = step(
+    ours,
+    'conditional',
+    { a: pageValue('filtro'), b: text(name), operator: operator('==') },
+    {
+      successProcess: [
+        runProcess(fill, processes.addTransactions, { Data: found.value }),
+        hideLoader(),
+        ifEmpty(ours, found.value, [toast(ours, none)]),
+      ],
+    },
+  );
+  const outcomes = { Success: [ifStillChosen] };
+  return status === undefined
+    ? runProcess(found.id, processes.walletConsumptions, { ID_Conductor: userId }, outcomes)
+    : runProcess(
+        found.id,
+        processes.walletRecharges,
+        { ID_Conductor: userId, Status: text(status) },
+        outcomes,
+      );
+}
+
+const reads: Record<FilterName, Step> = {
+  processed: read('processed'),
+  consumptions: read('consumptions'),
+  pending: read('pending'),
+  rejected: read('rejected'),
+};
+
+const choose = (name: FilterName) => setPageValue(ours, 'filtro', text(name));
+
+export const pressFilter = (name: FilterName) => [
+  choose(name),
+  showLoader(),
+  reads[name],
+  runProcess(filters[name].mark, processes.chooseElement, {
+    Elegido: thisControl,
+    Padre: control(filterRow),
+  }),
+];
+
+const candidate = outputOf('func_c2zvrZ9T9htYGx38MFZKak');
+
+const chooseElement = processBody(processes.chooseElement, [
+  step(
+    candidate.id,
+    'forEach',
+    { collection: pageValue('Padre', 'controls'), sync: text('async') },
+    {
+      onIteration: [
+        step('func_hSxZjLrws1uBYGny2dDj1M', 'modifyDOM', {
+          data: color('custom:transparent'),
+          element: candidate.at('item.controls.0'),
+          property: text('style.borderColor'),
+        }),
+      ],
+      onDone: [
+        step('func_n6su5FFBh8JJYxYVAB5Wfm', 'modifyDOM', {
+          data: color('palette:secondary:500'),
+          element: pageValue('Elegido'),
+          property: text('style.borderColor'),
+        }),
+      ],
+    },
+  ),
+]);
+
+/** Runs whenever the wallet comes to the front. */
+export const followWallet = [
+  // Until they are known, the card must not show an amount or a date that nobody has.
+  removeSample(
+    transactions,
+    change(ours, card.underReview, 'text', text('--')),
+    change(ours, card.balance, 'text', text('--')),
+    change(ours, card.start, 'text', text('--/--/--')),
+    change(ours, card.end, 'text', text('--/--/--')),
+  ),
+  step('func_gASM1EMos2zz3tkbwVyChd', 'isLoggedIn', undefined, {
+    isLoggedIn: [
+      runProcess('func_b4Vies9a6qNMtcHLQLy85a', processes.showSubscription, {
+        Container_Saldo: control(card.balanceBlock),
+        Container_Suscripcion: control(card.periodBlock),
+        Fin: control(card.end),
+        ID_Usuario: userId,
+        Inicio: control(card.start),
+        Modalidad: userData('Modalidad'),
+        Modalidad_Text: control(card.title),
+        Text_Saldo: control(card.balance),
+      }),
+      showSumUnderReview,
+      // Ours, like the last step: the stored data names them but does not hold them.
+      showLoader('func_tUXjfMeQ7cgYnGT6Skj6uy'),
+      runProcess('func_6xAFga6aJfrcjUcFQDBuwz', processes.chooseElement, {
+        Elegido: control(filterButtons.processed),
+        Padre: control(filterRow),
+      }),
+      choose('processed'),
+      reads.processed,
+    ],
+    isNotLoggedIn: [hideLoader('func_dmkvzcqdHkpakZYwpkzDcC')],
+  }),
+];
+
+// A tapped message
+
+const rechargeApproved = processBody(processes.rechargeApproved, [
+  ifApproved('func_statusOfPayer', [replaceAllWith('func_5sqDyD9E38ZFRquutiHwGa', pages.wallet)]),
+]);
+
+export const walletProcesses = [sumUnderReview, chooseElement, rechargeApproved];
+
+export const unusedWalletSteps = [
+  replaceAllWith('func_6bDaXfEp415FKFJi8C3vn6', pages.wallet),
+  replaceAllWith('func_6ibe6p3aj8gCcHQFP3qWei', pages.wallet),
+  replaceAllWith('func_bnbzTfm2oyi59ZgGhw6nm6', pages.wallet),
+  replaceAllWith('func_iPXCHYtusg638YD7L9DGxY', pages.wallet),
+  runProcess(
+    'func_2AMtWZzTBEXepyBFf6xkAf',
+    processes.formatMoney,
+    { Cantidad: underReview.value },
+    { Formato: [result('func_a6u5FQzEmZVRkjFmR5YpAC', outputOf('func_2AMtWZzTBEXepyBFf6xkAf').value)] },
+  ),
+];

@@ -1,0 +1,248 @@
+import { pages } from '../definition/names';
+import {
+  type Control,
+  type ControlOptions,
+  icon,
+  image,
+  inner,
+  label,
+  page,
+  type StyleWords,
+  topBar,
+  wrapper,
+} from '../definition/records';
+import { followWallet, openRecharge, pressFilter } from '../definition/steps/wallet';
+import {
+  card,
+  type FilterName,
+  filterButtons,
+  filterRow,
+  transactionRow,
+  transactions,
+} from '../definition/walletNames';
+import { menuHeader } from './blocks';
+import { clearOfHomeButton, tabBar } from './tabBar';
+import { transactionSheet } from './transactionSheet';
+
+const full = { width: '100%', height: '100%' } as const;
+const ground = '#f3f5f7';
+const centred = { alignItems: 'center', justifyContent: 'center' };
+const stacked = { flexDirection: 'column', ...centred };
+
+const rechargeButton = wrapper(
+  { width: '98%', height: '95%', flexDirection: 'column', alignItems: 'center' },
+  [
+    inner({ ...full, ...stacked, justifyContent: 'flex-end' }, [
+      label('Recargar', {
+        width: '100%',
+        heightAuto: true,
+        margin: [0, 0, 6, 0],
+        color: 'secondary:500',
+        fontSize: 12,
+        textAlign: 'center',
+      }),
+    ]),
+  ],
+  { backgroundImage: { fileName: 'recharge.png' }, resizeMode: 'cover', onPress: openRecharge },
+);
+
+// The card
+
+const onCard: StyleWords = { width: '90%', heightAuto: true, color: 'black:50', textAlign: 'center' };
+const small: StyleWords = { ...onCard, color: 'secondary:100', fontSize: 12 };
+const strong: StyleWords = { ...onCard, fontSize: 16, fontWeight: 'bold' };
+
+const amountBlock = (height: number, amount: Control, options: ControlOptions) =>
+  wrapper(
+    { width: '100%', height, flexDirection: 'column' },
+    [inner({ ...full, ...centred }, [amount])],
+    options,
+  );
+
+const half = (controls: Control[]) =>
+  inner({ width: '50%', height: '100%', alignItems: 'center', justifyContent: 'flex-start' }, controls);
+
+const balanceCard = wrapper(
+  {
+    width: '95%',
+    height: 100,
+    heightAuto: true,
+    margin: [12, 0, 12, 0],
+    padding: [16, 0, 16, 0],
+    flexDirection: 'column',
+    background: 'secondary:900',
+    radius: 15,
+  },
+  [
+    half([
+      label(
+        'Saldo Actual',
+        { ...onCard, fontSize: 14, fontWeight: 'bold' },
+        { as: card.title, name: 'Text_Titulo_Saldo' },
+      ),
+      amountBlock(
+        62,
+        label('$ 00.00', { ...strong, fontSize: 20 }, { as: card.balance, name: 'Saldo_Actual_HU' }),
+        {
+          as: card.balanceBlock,
+          name: 'container_Saldo_Wallet_HU',
+          isHidden: false,
+        },
+      ),
+      wrapper(
+        { width: '100%', height: 100, heightAuto: true, flexDirection: 'column', alignItems: 'center' },
+        [
+          inner({ ...full, ...centred }, [
+            label('Inicio:', { ...small, margin: [8, 0, 0, 0] }),
+            label('DD/MM/YY', { ...onCard, fontSize: 13 }, { as: card.start, name: 'text_Inicio_HU' }),
+            label('Fin', { ...small, margin: [8, 0, 0, 0] }),
+            label('DD/MM/YY', strong, { as: card.end, name: 'text_Fin_HU' }),
+          ]),
+        ],
+        { as: card.periodBlock, name: 'container_Suscripcion_Wallet_HU', isHidden: true },
+      ),
+    ]),
+    half([
+      label('Pagos sin revisar:', { ...onCard, fontSize: 14, fontWeight: 'bold' }),
+      amountBlock(68, label('$ 00.00', strong, { as: card.underReview, name: 'Saldo_En_Revisión' }), {
+        name: 'container_En_Revision_',
+      }),
+    ]),
+  ],
+  { backgroundImage: { fileName: 'walletCard.png' }, resizeMode: 'contain' },
+);
+
+// The filters
+
+const filter = (name: FilterName, words: string, storedName = 'container') =>
+  inner({ width: '25%', height: '100%', ...centred }, [
+    wrapper(
+      {
+        width: '95%',
+        height: '95%',
+        background: 'secondary:100',
+        border: 2,
+        borderStyle: 'solid',
+        borderColor: 'transparent',
+        radius: 10,
+      },
+      [
+        inner({ ...full, ...centred }, [
+          label(words, {
+            width: '100%',
+            heightAuto: true,
+            color: 'black:600',
+            fontSize: 11,
+            fontWeight: 'bold',
+            textAlign: 'center',
+          }),
+        ]),
+      ],
+      { as: filterButtons[name], name: storedName, onPress: pressFilter(name) },
+    ),
+  ]);
+
+// The list
+
+const line = (id: string, sample: string, style: StyleWords) =>
+  label(
+    sample,
+    {
+      width: '97%',
+      height: 35,
+      heightAuto: true,
+      color: 'black:400',
+      fontSize: 12,
+      textAlign: 'left',
+      ...style,
+    },
+    { id },
+  );
+
+const detailsButton = wrapper(
+  // The border keeps the buttons of neighbouring rows apart.
+  { width: '100%', height: 50, background: 'secondary:500', border: 6, borderColor: ground, radius: 14 },
+  [
+    inner({ ...full, ...centred }, [
+      label('Detalle', {
+        width: '100%',
+        heightAuto: true,
+        color: 'black:50',
+        fontSize: 15,
+        fontWeight: 'bold',
+        textAlign: 'center',
+      }),
+    ]),
+  ],
+  { id: transactionRow.details },
+);
+
+const sampleRow = wrapper(
+  { width: '95%', height: 52, flexDirection: 'column', border: [0, 0, 1, 0], borderColor: 'black:100' },
+  [
+    inner({ width: '12%', height: '100%', ...centred }, [
+      icon('Fontisto/wallet', { width: 20, height: 20, color: 'secondary:500', fontSize: 20 }),
+    ]),
+    inner({ width: '68%', height: '100%', justifyContent: 'center' }, [
+      line(transactionRow.date, 'Fecha y hora', { textAlign: 'right' }),
+      line(transactionRow.kind, 'Tipo ', {}),
+      line(transactionRow.amount, '$00.00', { color: 'black:900', fontWeight: 'bold' }),
+    ]),
+    inner({ width: '20%', height: '100%', ...centred }, [detailsButton]),
+  ],
+);
+
+/** Switched off: the header takes its place. */
+const emptyTopBar = topBar(
+  { width: '100%', height: 44, background: 'secondary:900' },
+  (['33%', '33%', '34%'] as const).map((width, index) =>
+    inner({ width, height: '100%', flexDirection: 'column', background: 'transparent' }, [], {
+      name: `Container${index + 1}`,
+    }),
+  ),
+  { active: false },
+);
+
+/** What is paid until when, what is under review, and every recharge with its receipt. */
+export const walletPage = page(pages.wallet, {
+  name: '07 Wallet',
+  sideMenu: true,
+  statusBarHidden: false,
+  toolbar: false,
+  inputs: ['filtro'],
+  style: { ...stacked, justifyContent: 'flex-start', background: ground },
+  onLoad: followWallet,
+  controls: [
+    menuHeader({
+      centre: image('9V6XH3ib8sqVcFysuXyewC.png', { width: 93, height: 45 }),
+      right: [rechargeButton],
+    }),
+    wrapper(
+      { width: '100%', height: '80%', flexDirection: 'column', overflow: 'hidden' },
+      [
+        inner({ ...full, ...stacked, padding: clearOfHomeButton }, [
+          balanceCard,
+          wrapper(
+            { width: '95%', height: 49 },
+            [
+              filter('processed', 'Recargas realizadas', 'container_Realizadas'),
+              filter('consumptions', 'Consumos'),
+              filter('pending', 'Recargas pendientes'),
+              filter('rejected', 'Recargas Rechazadas'),
+            ],
+            { as: filterRow, name: 'container_Boton_Principal' },
+          ),
+          wrapper(
+            { width: '100%', height: 164, heightAuto: true, margin: [8, 0, 0, 0] },
+            [inner({ ...full, ...stacked }, [sampleRow])],
+            { as: transactions },
+          ),
+        ]),
+      ],
+      { scroll: { horizontal: false, vertical: true } },
+    ),
+    tabBar('subscription'),
+  ],
+  topNavigationBar: emptyTopBar,
+  bottomSheet: transactionSheet,
+});

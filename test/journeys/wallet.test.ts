@@ -1,0 +1,181 @@
+import { expect, test } from 'vitest';
+import { type PageName, pages } from '../../src/app/definition/names';
+import { processes } from '../../src/app/definition/processes';
+import { filterButtons, sheet } from '../../src/app/definition/walletNames';
+import { startApp, type TestApp } from '../driver';
+
+const uid = 'demo-activo';
+/** The cross has no words. */
+const closeButton = { id: `${pages.wallet}:sheet.0.0.0.2.0` };
+const day = 24 * 60 * 60 * 1000;
+const now = new Date('2026-05-12T10:00:00');
+
+interface World {
+  mode?: string;
+  /** Written over the demo data before the wallet opens; a path without a value is removed. */
+  data?: Record<string, unknown>;
+}
+
+async function signIn() {
+  const app = await startApp({ signedInAs: 'activo@example.com', now });
+  await app.until(() => expect(app.openPages()).toEqual(['dashboard']));
+  await app.until(() => expect(app.isLoading()).toBe(false));
+  return app;
+}
+
+async function openWallet({ mode = 'Suscripcion', data = {} }: World = {}) {
+  const app = await signIn();
+  for (const [path, value] of Object.entries(data)) await app.database.write(path, value);
+  app.processor.root.userInfo!.customData!.Modalidad = mode;
+  await app.press('Suscripción');
+  await app.until(() => expect(amounts(app)).toHaveLength(1));
+  return app;
+}
+
+const cardTexts = (app: TestApp) => {
+  const texts = app.texts();
+  return texts.slice(texts.indexOf('Recargar') + 1, texts.indexOf('Recargas realizadas'));
+};
+
+const amounts = (app: TestApp) => {
+  const texts = app.texts();
+  return texts.slice(texts.indexOf('Recargas Rechazadas')).filter((text) => text.startsWith('$ '));
+};
+
+const marked = (app: TestApp) =>
+  Object.entries(filterButtons)
+    .filter(([, button]) => JSON.stringify(app.property(button, 'style')).includes('"secondary","shade":500'))
+    .map(([name]) => name);
+
+const active = `Wallet_Suscripcion_Activa/${uid}`;
+const period = { Costo: 199, Fecha_Inicio: now.getTime() - 10 * day, ID_Conductor: uid, Status: 'Activo' };
+
+test.each<World & { shows: string[] }>([
+  {
+    data: { [active]: { ...period, Fecha_Fin: now.getTime() + 20 * day } },
+    shows: ['Suscripción vigente', 'Inicio:', '02/05/26  10:00', 'Fin', '01/06/26  10:00'],
+  },
+  {
+    data: { [active]: { ...period, Fecha_Fin: now.getTime() - day } },
+    shows: ['Suscripción vencida', 'Inicio:', '02/05/26  10:00', 'Fin', '11/05/26  10:00'],
+  },
+  { data: { [active]: null }, shows: ['Sin suscripción', 'Inicio:', '--/--/--', 'Fin', '--/--/--'] },
+  {
+    mode: 'Porcentaje',
+    data: { [`Wallet/${uid}/Saldo_Disponible`]: 1234.5 },
+    shows: ['Saldo Actual', '$ 1,234.50 MXN'],
+  },
+  {
+    mode: 'Porcentaje',
+    data: { [`Wallet/${uid}`]: null, 'Configuraciones/0/Moneda Sufijo': null },
+    shows: ['Saldo Actual', '$ 0.00'],
+  },
+])('the card reads $shows', async ({ shows, ...world }) => {
+  const app = await openWallet(world);
+  await app.until(() => expect(cardTexts(app)).toEqual([...shows, 'Pagos sin revisar:', expect.any(String)]));
+});
+
+let requests = 0;
+const sendRequest = (app: TestApp, Saldo_Enviado: number) =>
+  app.database.write(`Solicitud_Wallet/request-${++requests}`, {
+    Fecha: now.getTime(),
+    ID_Usuario: uid,
+    ID_Usuario_Status: `${uid}Pendiente`,
+    Saldo_Enviado,
+    Status: 'Pendiente',
+    Tipo_: 'Suscripcion',
+  });
+const underReview = (app: TestApp) => cardTexts(app).at(-1);
+
+test('the list follows the chosen filter, and no other', async () => {
+  const app = await openWallet();
+  expect(marked(app)).toEqual(['processed']);
+
+  await app.press('Recargas pendientes');
+  await sendRequest(app, 100);
+  await app.until(() => expect(amounts(app)).toEqual(['$ 499.00 MXN', '$ 100.00 MXN']));
+  await app.until(() => expect(underReview(app)).toBe('$ 599.00 MXN'));
+  expect(marked(app)).toEqual(['pending']);
+
+  await app.press('Recargas Rechazadas');
+  await app.until(() => expect(app.notes.toasts).toEqual(['No tienes recargas rechazadas']));
+  // The pending ones are still read. When the second sum stands, their answer to the first change is long there.
+  await sendRequest(app, 50);
+  await app.until(() => expect(underReview(app)).toBe('$ 649.00 MXN'));
+  await sendRequest(app, 50);
+  await app.until(() => expect(underReview(app)).toBe('$ 699.00 MXN'));
+  expect(amounts(app)).toEqual([]);
+
+  await app.peer.rejectRecharge('activo@example.com');
+  await app.until(() => expect(amounts(app)).toEqual(['$ 499.00 MXN']));
+});
+
+test('an approved recharge shows at once: in the period, in the sum and in the list', async () => {
+  const app = await openWallet({ data: { [active]: { ...period, Fecha_Fin: now.getTime() - day } } });
+  await app.until(() => expect(cardTexts(app)[0]).toBe('Suscripción vencida'));
+  await app.peer.processRecharge('activo@example.com');
+  await app.until(() => expect(cardTexts(app)[0]).toBe('Suscripción vigente'));
+  await app.until(() => expect(underReview(app)).toBe('No tienes recargas por revisar'));
+  await app.until(() => expect(amounts(app)).toEqual(['$ 199.00 MXN', '$ 499.00 MXN']));
+});
+
+test('"Detalle" opens the transaction of its row, with the receipt if there is one', async () => {
+  const app = await openWallet();
+  const openDetails = async (filter: string, amount: string) => {
+    await app.press(filter);
+    await app.until(() => expect(amounts(app)).toEqual([amount]));
+    await app.press('Detalle');
+    await app.until(() => expect(app.texts()).toContain('Detalle de transacción'));
+    await app.until(() => expect(app.isLoading()).toBe(false));
+  };
+
+  await openDetails('Recargas pendientes', '$ 499.00 MXN');
+  expect(app.texts()).toEqual(
+    expect.arrayContaining([
+      '+ $ 499.00 MXN',
+      'martes, 12 de mayo de 2026 8:00',
+      'Pendiente',
+      'Comprobante:',
+    ]),
+  );
+  expect(app.property(sheet.receipt, 'href')).toMatch(/comprobante\.png$/);
+  await app.press(closeButton);
+  expect(app.texts()).not.toContain('Detalle de transacción');
+
+  await openDetails('Consumos', '$ 199.00 MXN');
+  expect(app.texts()).toEqual(expect.arrayContaining(['+ $ 199.00 MXN', 'Activo']));
+  expect(app.texts()).not.toContain('Comprobante:');
+});
+
+test('refused reads leave one message and no invented amount, and the next visit loads', async () => {
+  const app = await signIn();
+  await app.fault({ kind: 'read', match: '' });
+  await app.press('Suscripción');
+  await app.until(() => expect(app.notes.alerts).toHaveLength(1));
+  await app.until(() => expect(app.isLoading()).toBe(false));
+  expect(cardTexts(app)).toEqual([
+    'Suscripción no disponible',
+    'Inicio:',
+    '--/--/--',
+    'Fin',
+    '--/--/--',
+    'Pagos sin revisar:',
+    '--',
+  ]);
+  expect(amounts(app)).toEqual([]);
+
+  await app.noFaults();
+  await app.press('Suscripción');
+  await app.until(() => expect(amounts(app)).toEqual(['$ 199.00 MXN']));
+  await app.until(() => expect(cardTexts(app)[0]).toBe('Suscripción vigente'));
+});
+
+test.each<{ email: string; opens: PageName[] }>([
+  { email: 'activo@example.com', opens: ['wallet'] },
+  { email: 'pendiente@example.com', opens: ['underReview'] },
+])('a tapped "Recarga aprobada" shows $email $opens', async ({ email, opens }) => {
+  const app = await startApp({ signedInAs: email });
+  await app.until(() => expect(app.openPages()).not.toEqual(['start']));
+  await app.tapMessage(processes.rechargeApproved);
+  await app.until(() => expect(app.openPages()).toEqual(opens));
+});
