@@ -1,0 +1,292 @@
+import { chat, messageRow } from '../chatNames';
+import { pages } from '../names';
+import { processes } from '../processes';
+import {
+  answer,
+  type Binding,
+  color,
+  computed,
+  constant,
+  contentOf,
+  databasePath,
+  listInstructions,
+  now,
+  operator,
+  ours,
+  outputOf,
+  pageValue,
+  processBody,
+  recordOf,
+  result,
+  rowValue,
+  runProcess,
+  type Step,
+  step,
+  text,
+  userId,
+  userName,
+  userPhoto,
+  write,
+  writes,
+} from '../records';
+import {
+  alert,
+  change,
+  empty,
+  fail,
+  hideLoader,
+  ifEmpty,
+  open,
+  partner,
+  removeRows,
+  replaceAllWith,
+  showLoader,
+  toast,
+} from './common';
+import { ifApproved } from './redirect';
+
+/**
+ * One conversation: who it is with, its messages, and a new one. Where a comment says "Ours", the stored
+ * data names the step but does not hold it.
+ */
+
+const client = pageValue('id');
+
+const when = (a: Binding, comparison: '==' | '!=', b: Binding, then: Step[]) =>
+  step(ours, 'conditional', { a, b, operator: operator(comparison) }, { successProcess: then });
+
+// Who it is with
+
+const showChatPartner = processBody(processes.showChatPartner, [
+  // Ours
+  ifEmpty(
+    'func_wGYcxcNc8bA2Sdz5mn2zBb',
+    pageValue('Nombre'),
+    [change(ours, chat.client, 'text', text('Cliente'))],
+    [change(ours, chat.client, 'text', pageValue('Nombre'))],
+  ),
+  change(
+    'func_gwJkhgYKC9mbgBwqdTEL2G',
+    chat.photo,
+    'src',
+    computed(
+      // Ours
+      ifEmpty(
+        'func_tELFZzXnkb4E3ab3BmKzcd',
+        pageValue('Foto'),
+        [result(ours, constant({ fileName: 'b14uJFWxmAz2j8dGPzHkHo.png' }))],
+        [result('func_mhNBt1j6nwANP8yn3Aicgz', pageValue('Foto'))],
+      ),
+    ),
+  ),
+  // Ours
+  answer('func_vmrjhavCAywSpdpyBAqw14', 'Success'),
+]);
+
+/** Whose name the header shows. It outlives the page, like all changes of controls. */
+export const nameIsOf = (person: Binding) => change(ours, chat.client, 'client', person);
+
+const summary = outputOf('func_chatSummary');
+
+/** A tapped message and the way back from one don't lead over the list of chats, which hands the name on. */
+const lookUpClient = [
+  when(contentOf(chat.client, 'client'), '!=', client, [
+    runProcess(ours, processes.showChatPartner),
+    nameIsOf(client),
+  ]),
+  step(
+    summary.id,
+    'getDataDB',
+    {
+      isRealTime: constant(true),
+      pathOnDb: databasePath('Lista de chats', userId, 'Lista de chats', client),
+    },
+    {
+      successProcess: [
+        runProcess(ours, processes.showChatPartner, {
+          Foto: summary.at('Fotografia'),
+          Nombre: summary.at('Nombre'),
+        }),
+      ],
+    },
+  ),
+];
+
+// Its messages
+
+/** Ours: the messages of the client before must not stand under this one's name. */
+const startAfresh = when(contentOf(chat.list, 'client'), '!=', client, [
+  change(ours, chat.list, 'client', client),
+  removeRows(chat.list),
+  showLoader(),
+]);
+
+const byAuthor = (id: string | undefined, professional: Binding, other: Binding): Binding =>
+  computed(
+    step(
+      id,
+      'conditional',
+      { a: rowValue('ID_Usuario'), b: userId, operator: operator('==') },
+      { successProcess: [result(ours, professional)], errorProcess: [result(ours, other)] },
+    ),
+  );
+
+const messages = outputOf('func_3ysfTy5ZL5SEkEFxp11ida');
+
+const followMessages = step(
+  messages.id,
+  'getDataDB',
+  { isRealTime: constant(true), pathOnDb: databasePath('Chats', client, 'Chats', userId, 'Mensajes') },
+  {
+    onNoData: [
+      change('func_afePeRrWZFtLLonaJG1Nz9', chat.list, 'isHidden', constant(true)),
+      change('func_kjp6RqWoK7ybcDA8qfAij4', chat.empty, 'isHidden', constant(false)),
+      hideLoader(),
+    ],
+    successProcess: [
+      change('func_6zEzWBC4JZGuzDJRhDKdh2', chat.empty, 'isHidden', constant(true)),
+      change('func_VCY2opAXzXyMQ6GgKbELn', chat.list, 'isHidden', constant(false)),
+      step('func_dkSX3Cm6EaoXoJw5uc9Qmg', 'pushCollectionDOM', {
+        listData: messages.value,
+        // The newest message stands at the foot, where the list begins.
+        listReverse: constant(true),
+        scrollInverted: constant(true),
+        listInstructions: listInstructions({
+          listControlId: chat.list.id,
+          listPageId: pages.chat,
+          listOptions: { orderByEnabled: true, orderByField: text('Time'), selectorProp: '' },
+          modifications: {
+            [messageRow.bubble]: {
+              props: {
+                // Ours, like the side
+                'style|background': byAuthor(
+                  'func_wG9YC77oxgsP2U3hZudXnr',
+                  color('palette:secondary:100'),
+                  color('palette:black:100'),
+                ),
+              },
+            },
+            [messageRow.row]: {
+              props: {
+                'style|alignItems': byAuthor(
+                  'func_oHhH96b483nibkb8VK9K8M',
+                  text('flex-end'),
+                  text('flex-start'),
+                ),
+                // Ours: the list moves to what the professional has just written.
+                focus: byAuthor(ours, constant(true), constant(false)),
+              },
+            },
+            [messageRow.side]: { persist: true },
+            [messageRow.words]: { persist: true, props: { text: rowValue('Mensaje') } },
+          },
+        }),
+      }),
+      hideLoader(),
+    ],
+    errorProcess: fail('No se pudieron cargar los mensajes. Revisa tu conexión e inténtalo de nuevo.'),
+  },
+);
+
+export const followConversation = [startAfresh, ...lookUpClient, followMessages];
+
+export const backToChats = [replaceAllWith('func_hPNHCTV59vUVAbrJGWf5EX', pages.chats)];
+
+// A new message
+
+// The answer may come when the professional writes on or has opened another chat, so a press settles
+// what is sent and to whom.
+const receiver = outputOf('func_messageReceiver');
+const words = outputOf('func_messageWords');
+const key = outputOf('func_messageKey');
+const settle = ({ id }: typeof words, value: Binding) => step(id, 'concat', { value1: value });
+
+/** A message that seems lost may still arrive. The next attempt then replaces it under the same key. */
+const takeKey = [
+  ifEmpty(ours, contentOf(chat.message, 'key'), [change(ours, chat.message, 'key', { source: 'uuidv1' })]),
+  settle(key, contentOf(chat.message, 'key')),
+];
+
+const ready = text('Enviar');
+const underWay = text('...');
+
+const tellClient = step(
+  'func_8LMb9aux6sbgyzaKyMggjv',
+  'sendPush',
+  {
+    title: text('Nuevo mensaje'),
+    body: words.value,
+    targetUserUid: receiver.value,
+    targetAppId: partner('clientAppId', 'newMessage', { 'id profesional': userId }),
+  },
+  { onError: [toast(ours, 'El mensaje se envió, pero no se pudo avisar al cliente.')] },
+);
+
+const store = step(
+  'func_dymweLrSTo6rNS3ArfRyZu',
+  'setDataDB',
+  {
+    updates: writes(
+      // Ours: the message itself, in one write with the line in the client's list of chats.
+      write(
+        ['Chats', receiver.value, 'Chats', userId, 'Mensajes', key.value],
+        recordOf({ ID_Usuario: userId, Mensaje: words.value, Time: now }),
+      ),
+      write(
+        ['Lista de chats', receiver.value, 'Lista de chats', userId],
+        recordOf({
+          Fotografia: userPhoto,
+          Leido: constant(false),
+          Nombre: userName,
+          Time: now,
+          'Ultimo mensaje': words.value,
+        }),
+      ),
+    ),
+  },
+  {
+    sucessProcess: [
+      change(ours, chat.send, 'label', ready),
+      empty(ours, chat.message, 'key'),
+      when(contentOf(chat.message), '==', words.value, [
+        change('func_5ywr2o8qrWXLax98VyZeLH', chat.message, 'value', text('')),
+      ]),
+      tellClient,
+    ],
+    errorProcess: [
+      change(ours, chat.send, 'label', ready),
+      alert(ours, 'No se pudo enviar el mensaje. Revisa tu conexión e inténtalo de nuevo.'),
+    ],
+  },
+);
+
+/** "Enviar". Blank messages stay, and a second press waits for the first. */
+export const send = [
+  // Ours
+  step(
+    'func_nF1BqhZJooeZLWh96Ducyb',
+    'regexTest2',
+    { regex: text('\\S'), text: contentOf(chat.message) },
+    {
+      successProcess: [
+        when(contentOf(chat.send, 'label'), '==', ready, [
+          change(ours, chat.send, 'label', underWay),
+          settle(receiver, client),
+          settle(words, contentOf(chat.message)),
+          ...takeKey,
+          store,
+        ]),
+      ],
+    },
+  ),
+];
+
+// A tapped message
+
+const newMessage = processBody(processes.newMessage, [
+  ifApproved('func_statusOfWrittenTo', [
+    open('func_5JXcf8moK3MZBb88azN5Mz', pages.chat, { id: pageValue('id cliente') }),
+  ]),
+]);
+
+export const chatProcesses = [showChatPartner, newMessage];

@@ -1,0 +1,193 @@
+import { chat, messageRow } from '../definition/chatNames';
+import { pages } from '../definition/names';
+import {
+  button,
+  type Control,
+  image,
+  inner,
+  label,
+  page,
+  type StyleWords,
+  textInput,
+  wrapper,
+} from '../definition/records';
+import { backToChats, followConversation, send } from '../definition/steps/chat';
+import { roundButton } from './blocks';
+
+const full = { width: '100%', height: '100%' } as const;
+const centred = { alignItems: 'center', justifyContent: 'center' };
+
+const slot = (width: `${number}%`, controls: Control[] = []) =>
+  inner({ width, height: '100%', ...centred }, controls);
+
+const header = wrapper(
+  { width: '100%', height: '10%', background: 'black:50', border: [0, 0, 1, 0], borderColor: 'black:100' },
+  [
+    slot('15%', [roundButton('Feather/arrow-left', backToChats, { accessibilityLabel: 'Volver' })]),
+    slot('15%', [
+      image(
+        'b14uJFWxmAz2j8dGPzHkHo.png',
+        { width: 40, height: 40, radius: 150, border: 1, borderColor: 'black:200' },
+        { as: chat.photo, name: 'Imagen_Profesional', resizeMode: 'cover' },
+      ),
+    ]),
+    slot('56%', [
+      label('Chat con:', {
+        width: '90%',
+        height: 23,
+        heightAuto: true,
+        color: 'primary:500',
+        fontSize: 12,
+        fontWeight: 'bold',
+        textAlign: 'left',
+      }),
+      label(
+        '-',
+        {
+          width: '100%',
+          height: 23,
+          heightAuto: true,
+          padding: [0, 0, 0, 11],
+          color: 'black:900',
+          fontSize: 15,
+          textAlign: 'left',
+        },
+        { as: chat.client, name: 'text_Nombre_Profesional' },
+      ),
+    ]),
+    slot('14%'),
+  ],
+);
+
+const words: StyleWords = { heightAuto: true, color: 'black:900', fontSize: 14 };
+
+const message = wrapper(
+  { width: '100%', height: 66, heightAuto: true, margin: [4, 0, 4, 0], padding: [0, 10, 0, 10] },
+  [
+    inner(
+      { ...full, alignItems: 'flex-end' },
+      [
+        wrapper(
+          {
+            width: '80%',
+            height: 66,
+            heightAuto: true,
+            padding: [10, 0, 10, 0],
+            radius: 12,
+            background: 'primary:50',
+          },
+          [
+            inner({ ...full, ...centred }, [
+              label(
+                'Mensaje de chat del usuario.',
+                { ...words, width: '93%', height: 44, textAlign: 'left' },
+                { id: messageRow.words },
+              ),
+            ]),
+          ],
+          { id: messageRow.bubble },
+        ),
+      ],
+      { id: messageRow.side },
+    ),
+  ],
+  { id: messageRow.row },
+);
+
+const noMessages = wrapper(
+  { width: '100%', height: '80%', background: 'black:50' },
+  [
+    inner({ ...full, ...centred }, [
+      wrapper({ width: '90%', height: 89, radius: 12, background: 'primary:50' }, [
+        inner({ ...full, ...centred }, [
+          label('Aun no hay mensajes, escribe algo para iniciar una conversación', {
+            ...words,
+            width: '90%',
+            textAlign: 'center',
+          }),
+        ]),
+      ]),
+    ]),
+  ],
+  { as: chat.empty, name: 'vacio', isHidden: true },
+);
+
+const inputBar = wrapper({ width: '100%', height: '15%', background: 'black:50' }, [
+  slot('80%', [
+    wrapper({ width: '95%', height: '90%', border: 1, borderColor: 'black:200', radius: 12 }, [
+      inner({ ...full, ...centred }, [
+        textInput(
+          'Mensaje...',
+          { width: '93%', height: '90%', color: 'black:900', placeHolderColor: 'black:300', fontSize: 15 },
+          { as: chat.message, name: 'mensaje', placesAutocomplete: false },
+        ),
+      ]),
+    ]),
+  ]),
+  slot('20%', [
+    button(
+      'Enviar',
+      {
+        width: 50,
+        height: 50,
+        radius: 150,
+        background: 'secondary:900',
+        color: 'black:50',
+        fontSize: 12,
+        fontWeight: 'bold',
+      },
+      {
+        as: chat.send,
+        onPress: send,
+        iconConfig: { enabled: false, icon: { family: 'FontAwesome', name: 'send-o' } },
+      },
+    ),
+  ]),
+]);
+
+/** The conversation with one client, the newest message at the foot. */
+export const chatPage = page(pages.chat, {
+  name: '06.01 Chat',
+  inputs: ['id'],
+  statusBarHidden: true,
+  avoidKeboard: true,
+  toolbar: false,
+  style: { flexDirection: 'column', ...centred },
+  onLoad: followConversation,
+  controls: [
+    header,
+    wrapper(
+      { width: '100%', height: '75%', background: 'black:50' },
+      [inner({ ...full, flexDirection: 'column', ...centred, padding: [8, 0, 8, 0] }, [message])],
+      { as: chat.list, name: 'chat' },
+    ),
+    noMessages,
+    inputBar,
+  ],
+  bottomSheet: { id: 'e4409ec5-a39b-11ea-9531-cdc6d8353fdb', style: full },
+  ids: {
+    onLoad: 'evn_nBR7GyvVudvrpPqnHnjgBq',
+    '0': 'e44077b0-a39b-11ea-9531-cdc6d8353fdb',
+    '0.0': 'e44077b1-a39b-11ea-9531-cdc6d8353fdb',
+    '0.0.0': '73a722e0-2411-11ec-b4dc-3b7127ee2888',
+    '0.0.0:onPress': '73a79810-2411-11ec-b4dc-3b7127ee2888',
+    '0.0.0.0': '73a722e1-2411-11ec-b4dc-3b7127ee2888',
+    '0.0.0.0.0': '73a722e2-2411-11ec-b4dc-3b7127ee2888',
+    '0.1': 'e44077b5-a39b-11ea-9531-cdc6d8353fdb',
+    '0.2': 'e44077b7-a39b-11ea-9531-cdc6d8353fdb',
+    '0.2.0': 'e44077b6-a39b-11ea-9531-cdc6d8353fdb',
+    '0.3': '0c6605c0-47dd-11ec-aa01-31e476594237',
+    '1.0': 'e44077b9-a39b-11ea-9531-cdc6d8353fdb',
+    '1.0.0.0.0.0': '67ff9ee1-a39d-11ea-a3e6-c5f386f261a7',
+    '2.0': 'e44077be-a39b-11ea-9531-cdc6d8353fdb',
+    '2.0.0': 'e44077bf-a39b-11ea-9531-cdc6d8353fdb',
+    '2.0.0.0': 'e44077c0-a39b-11ea-9531-cdc6d8353fdb',
+    '2.0.0.0.0': 'e44077c1-a39b-11ea-9531-cdc6d8353fdb',
+    '3': 'e44077c2-a39b-11ea-9531-cdc6d8353fdb',
+    '3.0': 'e44077c3-a39b-11ea-9531-cdc6d8353fdb',
+    '3.0.0': 'e4409ec0-a39b-11ea-9531-cdc6d8353fdb',
+    '3.0.0.0': 'e4409ec1-a39b-11ea-9531-cdc6d8353fdb',
+    '3.1': '0042eaa0-47de-11ec-aa01-31e476594237',
+    '3.1.0:onPress': 'evn_rzpkBvieFw1yQaVBJg28Gh',
+  },
+});

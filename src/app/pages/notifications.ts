@@ -1,0 +1,82 @@
+import { noticeRow, notices } from '../definition/chatNames';
+import { pages } from '../definition/names';
+import { icon, inner, label, page, type StyleWords, wrapper } from '../definition/records';
+import { showNotices } from '../definition/steps/notices';
+import { menuHeader } from './blocks';
+import { clearOfHomeButton, tabBar } from './tabBar';
+
+const full = { width: '100%', height: '100%' } as const;
+const centred = { alignItems: 'center', justifyContent: 'center' };
+
+const line = (id: string, sample: string, style: StyleWords) =>
+  label(sample, { width: '92%', heightAuto: true, textAlign: 'left', ...style }, { id });
+
+const notice = wrapper(
+  {
+    width: '92%',
+    height: 96,
+    heightAuto: true,
+    margin: [12, 0, 0, 0],
+    padding: [14, 0, 14, 0],
+    background: 'black:50',
+    border: 1,
+    borderColor: 'black:100',
+    radius: 14,
+  },
+  [
+    inner({ ...full, flexDirection: 'column', ...centred }, [
+      line(noticeRow.title, 'Aviso', { color: 'black:900', fontSize: 15, fontWeight: 'bold' }),
+      line(noticeRow.words, 'Mensaje', { margin: [4, 0, 0, 0], color: 'black:700', fontSize: 14 }),
+      line(noticeRow.time, '01/01/27 08:00 AM', { margin: [8, 0, 0, 0], color: 'black:400', fontSize: 12 }),
+    ]),
+  ],
+);
+
+/** What the administrators write to all professionals, the latest first. */
+export const notificationsPage = page(pages.notifications, {
+  name: '07 Notificaciones',
+  sideMenu: true,
+  style: {
+    flexDirection: 'column',
+    alignItems: 'center',
+    justifyContent: 'flex-start',
+    background: '#f3f5f7',
+  },
+  onLoad: showNotices,
+  controls: [
+    menuHeader({ centre: 'Notificaciones', help: { number: 'func_supportNumberForNotices' } }),
+    wrapper(
+      { width: '100%', height: '80%' },
+      [
+        inner({ ...full, ...centred }, [
+          icon('Feather/bell', { margin: [0, 0, 12, 0], fontSize: 40, color: 'secondary:500' }),
+          label('No tienes notificaciones', {
+            width: '90%',
+            heightAuto: true,
+            color: 'black:500',
+            fontSize: 14,
+            textAlign: 'center',
+          }),
+        ]),
+      ],
+      { as: notices.empty, isHidden: true },
+    ),
+    wrapper(
+      { width: '100%', height: '80%' },
+      [
+        inner(
+          {
+            ...full,
+            flexDirection: 'column',
+            alignItems: 'center',
+            justifyContent: 'flex-start',
+            padding: clearOfHomeButton,
+          },
+          [notice],
+        ),
+      ],
+      { as: notices.list },
+    ),
+    tabBar('subscription'),
+  ],
+});

@@ -1,0 +1,188 @@
+import { expect, test } from 'vitest';
+import { chat, chats } from '../../src/app/definition/chatNames';
+import type { PageName } from '../../src/app/definition/names';
+import { processes } from '../../src/app/definition/processes';
+import type { ControlRecord } from '../../src/engine/core/model';
+import { startApp, type TestApp } from '../driver';
+
+const me = 'demo-activo';
+const ana = 'cliente-ana';
+const bruno = 'cliente-bruno';
+const talkWith = (client: string) => `Chats/${client}/Chats/${me}/Mensajes`;
+
+async function startWork() {
+  const app = await startApp({ signedInAs: 'activo@example.com' });
+  await app.until(() => expect(app.openPages()).toEqual(['dashboard']));
+  await app.until(() => expect(app.isLoading()).toBe(false));
+  return app;
+}
+
+async function openChats() {
+  const app = await startWork();
+  await app.press('Mensajes');
+  await app.until(() => expect(app.texts()).toContain('Ana Ejemplo'));
+  return app;
+}
+
+async function openChat(name = 'Ana Ejemplo') {
+  const app = await openChats();
+  await app.press(name);
+  await app.until(() => expect(messagesOf(app)).toHaveLength(3));
+  await app.until(() => expect(app.isLoading()).toBe(false));
+  return app;
+}
+
+const wordsIn = (control: ControlRecord): string[] => [
+  ...(typeof control.text === 'string' ? [control.text] : []),
+  ...(control.controls ?? []).flatMap(wordsIn),
+];
+const rowsOf = (app: TestApp, list: { id: string }) => app.property(list, 'controls') as ControlRecord[];
+
+/** From the oldest to the newest, as they are read: "> " before what the professional wrote. */
+const messagesOf = (app: TestApp) =>
+  rowsOf(app, chat.list)
+    .map((row) => `${row.style?.alignItems === 'flex-end' ? '> ' : ''}${wordsIn(row).join()}`)
+    .reverse();
+
+const storedWords = async (app: TestApp, client = ana) =>
+  Object.values((await app.database.read(talkWith(client))) as Record<string, { Mensaje: string }>).map(
+    ({ Mensaje }) => Mensaje,
+  );
+
+const namesOf = (app: TestApp) => rowsOf(app, chats.list).map((row) => wordsIn(row)[0]);
+
+test('the chats follow what the clients write, the latest first', async () => {
+  const app = await openChats();
+  expect(namesOf(app)).toEqual(['Ana Ejemplo', 'Bruno Ficticio', 'Carla Inventada']);
+
+  const long = 'Una pregunta más. '.repeat(40);
+  await app.database.write(`Lista de chats/${me}/Lista de chats/${bruno}`, {
+    Nombre: 'Bruno Ficticio',
+    Time: new Date().setHours(9, 5),
+    'Ultimo mensaje': long,
+  });
+  await app.database.write(`Lista de chats/${me}/Lista de chats/${ana}/Time`, Date.UTC(2020, 4, 20, 18));
+  await app.until(() => expect(namesOf(app)).toEqual(['Bruno Ficticio', 'Carla Inventada', 'Ana Ejemplo']));
+  const [latest, , oldest] = rowsOf(app, chats.list).map(wordsIn);
+  expect(latest).toContain('09:05');
+  expect(oldest).toContain('20/05/20');
+  // One long message must not push the other chats off the screen.
+  expect(latest[1].length).toBeLessThan(110);
+
+  await app.database.write(`Lista de chats/${me}`, null);
+  await app.until(() => expect(app.texts()).toContain('No tienes chats activos'));
+  expect(app.texts()).not.toContain('Detalles');
+});
+
+test('a message goes out once, tells the client and empties the field', async () => {
+  const app = await openChat();
+  expect(app.texts()).toContain('Ana Ejemplo');
+  expect(messagesOf(app)).toEqual([
+    'Hola, ¿tiene un espacio esta semana?',
+    '> Claro, el jueves a las 13:00.',
+    'Perfecto, ahí estaré.',
+  ]);
+
+  const { length: earlier } = await app.messages();
+  await app.type(chat.message, 'Hasta el jueves.');
+  await app.press('Enviar');
+  await app.press(chat.send);
+  await app.until(() => expect(app.property(chat.message)).toBe(''));
+  await app.until(() => expect(messagesOf(app).slice(3)).toEqual(['> Hasta el jueves.']));
+  await app.until(async () =>
+    expect((await app.messages()).slice(earlier)).toMatchObject([
+      {
+        targetUserUid: ana,
+        title: 'Nuevo mensaje',
+        body: 'Hasta el jueves.',
+        appProcessParams: { 'id profesional': me },
+      },
+    ]),
+  );
+  expect(await app.database.read(`Lista de chats/${ana}/Lista de chats/${me}`)).toMatchObject({
+    Leido: false,
+    Nombre: 'Alma Muestra',
+    'Ultimo mensaje': 'Hasta el jueves.',
+  });
+
+  await app.peer.chat('activo@example.com', '¡Gracias!');
+  await app.until(() => expect(messagesOf(app).at(-1)).toBe('¡Gracias!'));
+});
+
+test('a refused message stays in the field, and the next try sends it once', async () => {
+  const app = await openChat();
+  await app.type(chat.message, '  ');
+  await app.press('Enviar');
+  expect(app.property(chat.message)).toBe('  ');
+
+  await app.type(chat.message, 'Hasta el jueves.');
+  await app.fault({ kind: 'write', match: 'Lista de chats', times: 1 });
+  await app.press('Enviar');
+  await app.until(() => expect(app.notes.alerts.at(-1)?.message).toContain('No se pudo enviar el mensaje'));
+  expect(app.property(chat.message)).toBe('Hasta el jueves.');
+  expect(await storedWords(app)).toHaveLength(3);
+
+  await app.press('Enviar');
+  await app.until(() => expect(app.property(chat.message)).toBe(''));
+  expect((await storedWords(app)).slice(3)).toEqual(['Hasta el jueves.']);
+});
+
+test('what is written while a message is on its way stays, and the message reaches its own client', async () => {
+  const app = await openChat();
+  await app.fault({ kind: 'write', match: 'Chats', mode: 'delay', ms: 400, times: 1 });
+  await app.type(chat.message, 'Hasta el jueves.');
+  await app.press('Enviar');
+  await app.tapMessage(processes.newMessage, { 'id cliente': bruno });
+  await app.until(() => expect(app.texts()).toContain('Bruno Ficticio'));
+  await app.type(chat.message, 'Buenas tardes.');
+  await app.until(async () => expect(await storedWords(app)).toContain('Hasta el jueves.'));
+  await app.until(async () => expect((await app.messages()).at(-1)?.targetUserUid).toBe(ana));
+  expect(app.property(chat.message)).toBe('Buenas tardes.');
+
+  await app.press('Enviar');
+  await app.until(async () => expect(await storedWords(app, bruno)).toContain('Buenas tardes.'));
+});
+
+test('a tapped message opens the chat with its client, and "back" the one before', async () => {
+  const app = await openChat();
+  await app.tapMessage(processes.newMessage, { 'id cliente': bruno });
+  await app.until(() => expect(app.texts()).toContain('Bruno Ficticio'));
+  await app.until(() => expect(messagesOf(app)).toContain('¿Puedo mover mi cita?'));
+  await app.tapMessage(processes.newMessage, { 'id cliente': bruno });
+  expect(app.openPages()).toEqual(['chats', 'chat', 'chat']);
+
+  // Nobody's messages may stand under another name, even when nothing can be read.
+  await app.fault({ kind: 'read', match: '' });
+  app.back();
+  await app.until(() => expect(app.notes.alerts.at(-1)?.message).toContain('No se pudieron cargar'));
+  await app.until(() => expect(app.isLoading()).toBe(false));
+  expect(messagesOf(app)).toEqual([]);
+  expect(app.property(chat.client, 'text')).toBe('Cliente');
+});
+
+test('notices stand with the latest first, and a tapped one is on the page', async () => {
+  const app = await startWork();
+  await app.tapMessage(processes.adminNotice);
+  await app.until(() => expect(app.texts()).toContain('Bienvenida a Tarvelio'));
+  await app.peer.notice('Mantenimiento', 'El domingo por la noche.');
+  await app.tapMessage(processes.adminNotice);
+  await app.until(() => expect(app.texts()).toContain('Mantenimiento'));
+  const titles = ['Mantenimiento', 'Confirma tus citas a tiempo', 'Bienvenida a Tarvelio'];
+  expect(app.texts().filter((text) => titles.includes(text))).toEqual(titles);
+  expect(app.openPages()).toEqual(['notifications']);
+
+  await app.database.write('MensajesAProfesionistas', null);
+  await app.tapMessage(processes.adminNotice);
+  await app.until(() => expect(app.texts()).toContain('No tienes notificaciones'));
+});
+
+test.each<{ process: 'newMessage' | 'adminNotice'; opens: PageName[] }>([
+  { process: 'newMessage', opens: ['accountDeletion'] },
+  { process: 'adminNotice', opens: ['accountDeletion'] },
+])('whoever is leaving gets no page from a tapped $process', async ({ process, opens }) => {
+  const app = await startApp({ signedInAs: 'eliminar@example.com' });
+  await app.until(() => expect(app.openPages()).toEqual(opens));
+  await app.tapMessage(processes[process], { 'id cliente': ana });
+  await app.until(() => expect(app.isLoading()).toBe(false));
+  expect(app.openPages()).toEqual(opens);
+});
