@@ -14,11 +14,11 @@ const config: ExpoConfig = {
   scheme: 'tarvelio',
   orientation: 'default',
   icon: './src/assets/images/icon.png',
-  userInterfaceStyle: 'light',
   platforms: ['android', 'ios', 'web'],
   ios: {
     bundleIdentifier: process.env.IOS_BUNDLE_ID || 'app.tarvelio.profesionales',
     supportsTablet: true,
+    userInterfaceStyle: 'light',
     googleServicesFile: googleServicesIos,
     infoPlist: {
       UIBackgroundModes: ['remote-notification'],

@@ -56,7 +56,7 @@ function Row({ item }: { item: UnknownRecord }) {
           <Text>{String(item.Status)}</Text>
         </View>
         <View style={styles.time}>
-          <Text style={styles.bold}>{formatDate(item['Time cita'], 'x', 'dddd DD').toUpperCase()}</Text>
+          <Text style={styles.bold}>{formatDate(item['Time cita'], 'x', 'dddd DD')?.toUpperCase()}</Text>
           <Text style={styles.bold}>{formatDate(item['Time cita'], 'x', 'HH:mm')}</Text>
         </View>
       </View>

@@ -1,4 +1,3 @@
-import { demoAccounts, password } from './demo';
 import { startBackend } from './server';
 
 const port = Number(process.env.BACKEND_PORT ?? 9000);
@@ -10,9 +9,7 @@ async function main() {
     dataFolder: process.env.DATA_FOLDER ?? `.data/${port}`,
     log: console.error,
   });
-  if (process.argv.includes('--reset')) await fetch(`${backend.url}/reset`, { method: 'POST' });
-  console.log(`The local backend listens on ${backend.url}. Password of the demo accounts: ${password}`);
-  for (const { email, description } of demoAccounts) console.log(`  ${email.padEnd(24)} ${description}`);
+  console.log(`The local backend listens on ${backend.url}`);
   for (const signal of ['SIGINT', 'SIGTERM'] as const) {
     process.once(signal, () => backend.stop().then(() => process.exit(0)));
   }

@@ -22,7 +22,7 @@ const processes = {
 
 const newKey = (kind: string) => `${kind}-${Date.now()}`;
 
-export function peerOf(backend = settings.backendUrl) {
+export function peerOf(backend: string) {
   const call = async (path: string, method = 'GET', body?: object) => {
     const response = await fetch(`${backend}/${path}`, {
       method,

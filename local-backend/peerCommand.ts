@@ -14,8 +14,7 @@ const usage = `npm run peer -- <action>
 
 async function main([name = '', ...inputs]: string[]) {
   const key = name.replace(/-(\w)/g, (_, letter: string) => letter.toUpperCase());
-  const port = process.env.BACKEND_PORT;
-  const actions = peerOf(port && `http://127.0.0.1:${port}`) as Record<
+  const actions = peerOf(`http://127.0.0.1:${process.env.BACKEND_PORT || 9000}`) as Record<
     string,
     (...texts: string[]) => Promise<unknown>
   >;

@@ -1,6 +1,7 @@
 import { spawnSync } from 'node:child_process';
 import { accessSync, constants } from 'node:fs';
 import { delimiter, join } from 'node:path';
+import { readSettings } from './settings.cjs';
 
 /** Names and places under which people have Chromium or a browser made of it. */
 const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'microsoft-edge'];
@@ -21,7 +22,7 @@ const runs = (file) => {
 
 /** The browser of the setting CHROMIUM, else the first one found on this machine. */
 export const findChromium = () =>
-  process.env.CHROMIUM ||
+  readSettings().CHROMIUM ||
   [
     ...(process.env.PATH ?? '').split(delimiter).flatMap((folder) => names.map((name) => join(folder, name))),
     ...places,

@@ -8,5 +8,5 @@ const answer = await fetch(`http://127.0.0.1:${backendPort}/reset`, { method: 'P
 );
 if (answer && !answer.ok) throw new Error(`The backend refused: ${answer.status}`);
 // Without a running backend, the next start finds no data and makes it anew.
-if (!answer) rmSync(`${root}.data`, { recursive: true, force: true });
+if (!answer) rmSync(`${root}.data/${backendPort}`, { recursive: true, force: true });
 console.log('The demo data is as on the first day.');

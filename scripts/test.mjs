@@ -8,25 +8,28 @@ import {
   installMissing,
   requirePorts,
   run,
+  start,
   startBackend,
-  stop,
 } from './tools.mjs';
 
 /** `npm test`: everything that needs no browser, then the journeys in a real one. */
+
+// The tests have a backend of their own: what you tried by hand stays as it is,
+// and so does the Firebase project that `.env` may name.
+for (const name of Object.keys(environment)) if (name.startsWith('EXPO_PUBLIC_')) delete environment[name];
+Object.assign(environment, {
+  EXPO_NO_DOTENV: '1',
+  EXPO_PUBLIC_BACKEND_URL: `http://127.0.0.1:${backendPort}`,
+  DATA_FOLDER: 'dist/journeys',
+});
 
 installMissing();
 run('npm', ['run', 'check']);
 requireChromium();
 await requirePorts({ PORT: appPort, BACKEND_PORT: backendPort });
 run('npx', ['expo', 'export', '--platform', 'web', '--output-dir', 'dist/web']);
-// The journeys have a backend of their own: what you tried by hand stays as it is.
-environment.DATA_FOLDER = 'dist/journeys';
 startBackend();
 await serveApp('dist/web', appPort);
 await answers(`http://127.0.0.1:${backendPort}`);
 await answers(`http://127.0.0.1:${appPort}`);
-const { spawn } = await import('node:child_process');
-spawn('npx', ['playwright', 'test', ...process.argv.slice(2)], { stdio: 'inherit', env: environment }).on(
-  'exit',
-  (code) => stop(code ?? 1),
-);
+start('npx', ['playwright', 'test', ...process.argv.slice(2)]);

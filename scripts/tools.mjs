@@ -1,19 +1,25 @@
 import { spawn, spawnSync } from 'node:child_process';
 import { existsSync, statSync } from 'node:fs';
 import { createServer } from 'node:net';
+import { fileURLToPath } from 'node:url';
+import { readSettings } from './settings.cjs';
 
 /** What the scripts of this folder share. Plain Node.js: they run before anything is installed. */
 
-export const root = new URL('..', import.meta.url).pathname;
-export const appPort = Number(process.env.PORT || 8081);
-export const backendPort = Number(process.env.BACKEND_PORT || 9000);
+export const root = fileURLToPath(new URL('..', import.meta.url));
+const settings = readSettings();
+export const appPort = Number(settings.PORT || 8081);
+export const backendPort = Number(settings.BACKEND_PORT || 9000);
 
 export const environment = {
-  ...process.env,
+  ...settings,
   EXPO_NO_TELEMETRY: '1',
   EXPO_OFFLINE: '1',
+  // Expo would write its own form of `tsconfig.json` over ours.
+  EXPO_NO_TYPESCRIPT_SETUP: '1',
+  PORT: String(appPort),
   BACKEND_PORT: String(backendPort),
-  EXPO_PUBLIC_BACKEND_URL: process.env.EXPO_PUBLIC_BACKEND_URL || `http://127.0.0.1:${backendPort}`,
+  EXPO_PUBLIC_BACKEND_URL: settings.EXPO_PUBLIC_BACKEND_URL || `http://127.0.0.1:${backendPort}`,
 };
 
 /** Installs the packages where they are missing or older than their list. */
@@ -21,7 +27,7 @@ export function installMissing() {
   const installed = `${root}node_modules/.package-lock.json`;
   const wanted = `${root}package-lock.json`;
   if (existsSync(installed) && statSync(installed).mtimeMs >= statSync(wanted).mtimeMs) return;
-  console.log('Installing packages…');
+  console.error('Installing packages…');
   run('npm', ['ci', '--no-audit', '--no-fund']);
 }
 
@@ -35,13 +41,12 @@ export function run(command, args, options = {}) {
   if (status !== 0) process.exit(status ?? (signal ? 1 : 0));
 }
 
-export async function portIsFree(port) {
-  return new Promise((resolve) => {
+const portIsFree = (port) =>
+  new Promise((resolve) => {
     const server = createServer();
     server.once('error', () => resolve(false));
     server.listen(port, '127.0.0.1', () => server.close(() => resolve(true)));
   });
-}
 
 export async function requirePorts(ports) {
   for (const [setting, port] of Object.entries(ports)) {
@@ -96,16 +101,18 @@ export async function answers(url, seconds = 60) {
 export const startBackend = () => start(process.execPath, ['--import', 'tsx', 'local-backend/main.ts']);
 
 export async function welcome() {
-  const { accounts = [] } = await (await answers(`http://127.0.0.1:${backendPort}`)).json();
+  const { accounts, password } = await (await answers(`http://127.0.0.1:${backendPort}`)).json();
+  const project = environment.EXPO_PUBLIC_FIREBASE_API_KEY && environment.EXPO_PUBLIC_FIREBASE_PROJECT_ID;
+  const demo = `Demo accounts (password "${password}"):
+${accounts.map(({ email, description }) => `    ${email.padEnd(26)} ${description}`).join('\n')}
+
+  Start the demo data afresh: npm run demo:reset
+  Play the clients and the administrators: npm run peer`;
   console.log(`
   The app:      http://localhost:${appPort}
   The backend:  http://127.0.0.1:${backendPort}
 
-  Demo accounts (password "tarvelio"):
-${accounts.map(({ email, description }) => `    ${email.padEnd(26)} ${description}`).join('\n')}
-
-  Start the demo data afresh: npm run demo:reset
-  Play the clients and the administrators: npm run peer
+  ${project ? `Accounts and data are those of the Firebase project ${project}.` : demo}
   Ctrl-C ends both.
 `);
 }

@@ -145,10 +145,10 @@ export async function startApp({ signedInAs, now, position, pictures = [] }: Opt
   const wordsOf = (control: ControlRecord) => String(control.text ?? control.label ?? '');
   const texts = () => shown().map(wordsOf).filter(Boolean);
 
-  /** The control with these words or, where the box around them takes the press, that box. */
+  /** The control that says or is called so or, where the box around them takes the press, that box. */
   const pressable = (words: string) => {
     const reacts = (control?: ControlRecord) => control?.events?.some(({ type }) => type === 'onPress');
-    for (const control of shown().filter((one) => wordsOf(one) === words)) {
+    for (const control of shown().filter((one) => [wordsOf(one), one.accessibilityLabel].includes(words))) {
       let candidate: ControlRecord | undefined = control;
       while (candidate && !reacts(candidate)) {
         const parent: string | undefined = processor.root.getControlInfoById(candidate.id)?.parentControlId;

@@ -13,7 +13,8 @@ const pick = (accept: string, multiple: boolean) =>
   });
 
 const read = async (uri: string): Promise<Blob> => {
-  const response = await fetch(uri);
+  // Without this, an empty text would read the page that the app runs in.
+  const response = await fetch(new URL(uri));
   if (!response.ok) throw new Error(`Can't read ${uri}: ${response.status}`);
   return response.blob();
 };

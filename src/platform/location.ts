@@ -1,7 +1,8 @@
 import * as ExpoLocation from 'expo-location';
 import { Alert, Platform } from 'react-native';
+import { withTimeLimit } from '../engine/core/timeLimit';
 import type { Location, Position } from './contracts';
-import { shareRequest, withTimeLimit } from './sharedRequest';
+import { shareRequest } from './sharedRequest';
 
 type Request = Parameters<Location['getPosition']>[0];
 
@@ -35,8 +36,8 @@ async function findPosition(request: Request): Promise<Position> {
     (await explain(request)) && (await ExpoLocation.requestForegroundPermissionsAsync()).granted;
   if (!isAllowed) throw new Error('Location permission was denied');
   const { coords } = await withTimeLimit(
-    ExpoLocation.getCurrentPositionAsync({ accuracy: accuracies[request.accuracy ?? 'balanced'] }),
     timeLimit,
+    ExpoLocation.getCurrentPositionAsync({ accuracy: accuracies[request.accuracy ?? 'balanced'] }),
     'Location request timed out',
   );
   return { latitude: coords.latitude, longitude: coords.longitude };

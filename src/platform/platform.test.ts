@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { fitInto } from './imageSize';
-import { shareRequest, withTimeLimit } from './sharedRequest';
+import { shareRequest } from './sharedRequest';
 
 const photo = { width: 4000, height: 3000 };
 const sizes: [typeof photo, typeof photo, typeof photo][] = [
@@ -33,9 +33,4 @@ test('callers share a running request, and the next one asks anew', async () => 
   request.mockRejectedValueOnce(new Error('No position'));
   await expect(ask('fourth')).rejects.toThrow('No position');
   expect(await ask('fifth')).toBe('fifth');
-});
-
-test('a request that is never answered fails in the end', async () => {
-  await expect(withTimeLimit(new Promise(() => {}), 10, 'Too late')).rejects.toThrow('Too late');
-  expect(await withTimeLimit(Promise.resolve('answer'), 10, 'Too late')).toBe('answer');
 });

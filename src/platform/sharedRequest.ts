@@ -11,15 +11,3 @@ export function shareRequest<Options, Result>(request: (options: Options) => Pro
     return running;
   };
 }
-
-export function withTimeLimit<Result>(
-  work: Promise<Result>,
-  milliseconds: number,
-  message: string,
-): Promise<Result> {
-  let timer: ReturnType<typeof setTimeout>;
-  const limit = new Promise<never>((_, reject) => {
-    timer = setTimeout(() => reject(new Error(message)), milliseconds);
-  });
-  return Promise.race([work, limit]).finally(() => clearTimeout(timer));
-}

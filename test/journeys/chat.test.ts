@@ -141,6 +141,29 @@ test('what is written while a message is on its way stays, and the message reach
 
   await app.press('Enviar');
   await app.until(async () => expect(await storedWords(app, bruno)).toContain('Buenas tardes.'));
+  app.back();
+  await app.until(() => expect(messagesOf(app)).toContain('> Hasta el jueves.'));
+  expect(app.property(chat.message) ?? '').toBe('');
+});
+
+test('what was typed and not sent waits for its own client', async () => {
+  const app = await openChat();
+  await app.type(chat.message, 'Hasta el jueves.');
+  await app.fault({ kind: 'write', match: 'Chats', times: 1 });
+  await app.press('Enviar');
+  await app.until(() => expect(app.notes.alerts).toHaveLength(1));
+
+  await app.tapMessage(processes.newMessage, { 'id cliente': bruno });
+  await app.until(() => expect(messagesOf(app)).toContain('¿Puedo mover mi cita?'));
+  expect(app.property(chat.message) ?? '').toBe('');
+  await app.type(chat.message, 'Claro que sí.');
+
+  app.back();
+  await app.until(() => expect(app.property(chat.message)).toBe('Hasta el jueves.'));
+  await app.press('Enviar');
+  await app.until(async () => expect(await storedWords(app)).toContain('Hasta el jueves.'));
+  await app.tapMessage(processes.newMessage, { 'id cliente': bruno });
+  await app.until(() => expect(app.property(chat.message)).toBe('Claro que sí.'));
 });
 
 test('a tapped message opens the chat with its client, and "back" the one before', async () => {

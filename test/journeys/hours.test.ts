@@ -153,7 +153,7 @@ test('hours that cannot be read are not shown as those of another day', async ()
 });
 
 test('"Horarios" shows the session length in use, and takes minutes of one\'s own', async () => {
-  const app = await openHours('Duración de la cita');
+  const app = await openHours('Duración de sesiones');
   const isMarked = (choice: { id: string }) =>
     JSON.stringify(app.property(choice, 'style')).includes(
       '"borderColor":{"type":"palette","value":{"base":"secondary"',
@@ -172,7 +172,7 @@ test('"Horarios" shows the session length in use, and takes minutes of one\'s ow
   await app.until(() => expect(app.openPages()).toEqual(['hours']));
   expect(await app.database.read('Horarios/demo-activo/duracion')).toBe('90');
 
-  await app.press('Duración de la cita');
+  await app.press('Duración de sesiones');
   await app.until(() => expect(app.property(sessionLength.minutes)).toBe('90'));
   await app.until(() => expect(app.texts()).toContain('DURACIÓN:'));
   await app.press('30');

@@ -165,7 +165,7 @@ test('the marked offer is the one that would be sent, whichever way the page ope
   await app.until(() => expect(marked(app)).toEqual(['Anual']));
 
   await app.type(recharge.receiptNumber, '00254');
-  await app.press({ id: 'recharge:back' });
+  await app.press('Volver');
   await app.until(() => expect(app.openPages()).toEqual(['wallet']));
   await openFromWallet(app);
   expect(marked(app)).toEqual([]);
@@ -176,7 +176,7 @@ test('the marked offer is the one that would be sent, whichever way the page ope
 test('offers that could not be loaded can be asked for again', async () => {
   const app = await openPage();
   await app.type(recharge.receiptNumber, '00254');
-  await app.press({ id: 'recharge:back' });
+  await app.press('Volver');
   await app.until(() => expect(app.openPages()).toEqual(['wallet']));
   await app.fault({ kind: 'read', match: 'Wallet_Suscripciones', times: 1 });
   await app.press('Recargar');

@@ -1,10 +1,9 @@
-/** The controls of the appointment pages that their steps fill, show and hide. Imports nothing, like `names.ts`. */
+import { box, map, words } from './controlNames';
 
-const box = (id: string) => ({ id, tag: 'View' });
-const words = (id: string) => ({ id, tag: 'text' });
+/** The controls of the appointment pages that their steps fill, show and hide. */
 
 export const appointment = {
-  map: { id: 'f9c07e0e-157d-11ec-afdf-4b9e5df044b3', tag: 'map' },
+  map: map('f9c07e0e-157d-11ec-afdf-4b9e5df044b3'),
   status: words('appointment:status'),
   day: words('appointment:day'),
   hour: words('appointment:hour'),

@@ -1,7 +1,6 @@
-/** The controls of the chats and notices that steps fill, show and hide. Imports nothing, like `names.ts`. */
+import { box, button, field, picture, words } from './controlNames';
 
-const box = (id: string) => ({ id, tag: 'View' });
-const words = (id: string) => ({ id, tag: 'text' });
+/** The controls of the chats and notices that steps fill, show and hide. */
 
 export const chats = {
   list: box('8062a490-a39e-11ea-a3e6-c5f386f261a7'),
@@ -19,14 +18,20 @@ export const chatRow = {
   time: 'chats:time',
 };
 
+/** What stands for a client without a photo. */
+export const noPhoto = {
+  inList: { fileName: 'ph3A9x2NkFPXGML5BVy1CH.png' },
+  inChat: { fileName: 'b14uJFWxmAz2j8dGPzHkHo.png' },
+};
+
 /** One conversation. */
 export const chat = {
-  photo: { id: '378e2610-47dd-11ec-aa01-31e476594237', tag: 'image' },
+  photo: picture('378e2610-47dd-11ec-aa01-31e476594237'),
   client: words('1a9db390-47dd-11ec-aa01-31e476594237'),
   list: box('e44077b8-a39b-11ea-9531-cdc6d8353fdb'),
   empty: box('e44077bd-a39b-11ea-9531-cdc6d8353fdb'),
-  message: { id: 'e4409ec2-a39b-11ea-9531-cdc6d8353fdb', tag: 'ionitem' },
-  send: { id: 'e4409ec4-a39b-11ea-9531-cdc6d8353fdb', tag: 'button' },
+  message: field('e4409ec2-a39b-11ea-9531-cdc6d8353fdb'),
+  send: button('e4409ec4-a39b-11ea-9531-cdc6d8353fdb'),
 };
 
 export const messageRow = {

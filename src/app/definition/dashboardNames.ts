@@ -1,7 +1,6 @@
-/** The dashboard's controls that its steps fill, show and hide. Imports nothing, like `names.ts`. */
+import { box, words } from './controlNames';
 
-const box = (id: string) => ({ id, tag: 'View' });
-const words = (id: string) => ({ id, tag: 'text' });
+/** The dashboard's controls that its steps fill, show and hide. */
 
 export const dashboard = {
   banner: box('dashboard:banner'),

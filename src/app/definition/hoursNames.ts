@@ -1,9 +1,6 @@
-/** The controls with which a professional sets hours and session length. Imports nothing, like `names.ts`. */
+import { box, button, checkbox, field, picker, words } from './controlNames';
 
-const box = (id: string) => ({ id, tag: 'View' });
-const words = (id: string) => ({ id, tag: 'text' });
-const picker = (id: string) => ({ id, tag: 'Picker' });
-const checkbox = (id: string) => ({ id, tag: 'checkbox' });
+/** The controls with which a professional sets hours and session length. */
 
 export const firstHours = {
   opening: picker('aa673dd3-9a2d-11ea-ba7b-bf691c5d38ce'),
@@ -42,7 +39,7 @@ export const weekday = {
   state: words('weekdayHours:state'),
   opening: picker('243c9d38-9d53-11ea-959a-ef746d0f3d31'),
   closing: picker('243c9d3e-9d53-11ea-959a-ef746d0f3d31'),
-  remove: { id: 'weekdayHours:remove', tag: 'button' },
+  remove: button('weekdayHours:remove'),
 };
 
 export const sessionLength = {
@@ -54,5 +51,5 @@ export const sessionLength = {
   other: box('c1986fbf-9a2d-11ea-ba7b-bf691c5d38ce'),
   /** The row that "Otro" shows, and the field in it. */
   otherRow: box('c19896b0-9a2d-11ea-ba7b-bf691c5d38ce'),
-  minutes: { id: 'c19896b4-9a2d-11ea-ba7b-bf691c5d38ce', tag: 'ionitem' },
+  minutes: field('c19896b4-9a2d-11ea-ba7b-bf691c5d38ce'),
 };

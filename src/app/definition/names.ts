@@ -1,6 +1,8 @@
+import { box, field, words } from './controlNames';
+
 /**
  * The readable names of pages, and of the controls that steps of several pages
- * know. Imports nothing, so pages and steps can point at each other through it.
+ * know. The names that one topic has for itself stand in the files beside this one.
  */
 
 export const pages = {
@@ -37,32 +39,32 @@ export type PageName = keyof typeof pages;
 
 /** The block that shows the signed-in person in the side menu. */
 export const userBlock = {
-  name: { id: 'bb789b90-dce0-11ea-8292-019d17aeb6cd', tag: 'text' },
-  email: { id: 'cba71050-dce0-11ea-8292-019d17aeb6cd', tag: 'text' },
-  photo: { id: 'ab8d2340-dce0-11ea-8292-019d17aeb6cd', tag: 'View' },
-  letter: { id: '8172a160-dceb-11ea-8292-019d17aeb6cd', tag: 'text' },
-  onlyOnIos: { id: 'jQsNfFfmukJq2Sm6MpvJiU', tag: 'View' },
+  name: words('bb789b90-dce0-11ea-8292-019d17aeb6cd'),
+  email: words('cba71050-dce0-11ea-8292-019d17aeb6cd'),
+  photo: box('ab8d2340-dce0-11ea-8292-019d17aeb6cd'),
+  letter: words('8172a160-dceb-11ea-8292-019d17aeb6cd'),
+  onlyOnIos: box('jQsNfFfmukJq2Sm6MpvJiU'),
 };
 
 export const signInFields = {
-  email: { id: '252aa8eb-9a2d-11ea-ba7b-bf691c5d38ce', tag: 'ionitem' },
-  password: { id: '252aa8ee-9a2d-11ea-ba7b-bf691c5d38ce', tag: 'ionitem' },
+  email: field('252aa8eb-9a2d-11ea-ba7b-bf691c5d38ce'),
+  password: field('252aa8ee-9a2d-11ea-ba7b-bf691c5d38ce'),
 };
 
 export const signUpFields = {
-  email: { id: '74843a57-9a2d-11ea-ba7b-bf691c5d38ce', tag: 'ionitem' },
-  password: { id: '74843a5a-9a2d-11ea-ba7b-bf691c5d38ce', tag: 'ionitem' },
-  repeated: { id: '74843a5d-9a2d-11ea-ba7b-bf691c5d38ce', tag: 'ionitem' },
+  email: field('74843a57-9a2d-11ea-ba7b-bf691c5d38ce'),
+  password: field('74843a5a-9a2d-11ea-ba7b-bf691c5d38ce'),
+  repeated: field('74843a5d-9a2d-11ea-ba7b-bf691c5d38ce'),
 };
 
-export const recoveryEmail = { id: '91ebe2d2-2b0c-11ec-ace6-772de949ab9a', tag: 'ionitem' };
+export const recoveryEmail = field('91ebe2d2-2b0c-11ec-ace6-772de949ab9a');
 
 /** The start page's "try again", shown when the account could not be looked up. */
-export const retryBlock = { id: 'start:retry', tag: 'View' };
+export const retryBlock = box('start:retry');
 
-export const accountDeletionText = { id: 'eaS5Umw2gGohUY9BALNZbn', tag: 'text' };
+export const accountDeletionText = words('eaS5Umw2gGohUY9BALNZbn');
 
 export const landingTexts = {
-  title: { id: 'landing:title', tag: 'text' },
-  line: { id: 'landing:line', tag: 'text' },
+  title: words('landing:title'),
+  line: words('landing:line'),
 };

@@ -1,6 +1,6 @@
-/** The controls of the profile and of its statistics. Imports nothing, like `names.ts`. */
+import { picker, picture, words } from './controlNames';
 
-const words = (id: string) => ({ id, tag: 'text' });
+/** The controls of the profile and of its statistics. */
 
 export const counters = {
   clicksToday: words('ce21c9e2-af65-11ea-9d8d-b5cd3eda5f56'),
@@ -12,11 +12,11 @@ export const counters = {
 
 export const profileFields = {
   name: words('profile:name'),
-  photo: { id: 'profile:photo', tag: 'image' },
+  photo: picture('profile:photo'),
   email: words('profile:email'),
   phone: words('profile:phone'),
   profession: words('profile:profession'),
   speciality: words('profile:speciality'),
-  region: { id: 'fgLtf1po38cNodR58M5fpM', tag: 'Picker' },
+  region: picker('fgLtf1po38cNodR58M5fpM'),
   address: words('9ArhkQ2aVvWQf7h8YmYAuj'),
 };

@@ -1,12 +1,11 @@
+import { box, field, picture, words } from './controlNames';
+
 /** Controls of the recharge page that steps read, fill or change. */
 
-const image = (id: string) => ({ id, tag: 'image' });
-const words = (id: string) => ({ id, tag: 'text' });
-
 export const recharge = {
-  offers: { id: '9ca530f3-20d4-11ec-8ec3-05a7227da904', tag: 'View' },
-  receiptNumber: { id: '9ca53101-20d4-11ec-8ec3-05a7227da904', tag: 'ionitem' },
-  receipt: image('9ca53114-20d4-11ec-8ec3-05a7227da904'),
+  offers: box('9ca530f3-20d4-11ec-8ec3-05a7227da904'),
+  receiptNumber: field('9ca53101-20d4-11ec-8ec3-05a7227da904'),
+  receipt: picture('9ca53114-20d4-11ec-8ec3-05a7227da904'),
 };
 
 /** The sample card of the offers: every offer is shown in a copy of it. */
@@ -19,10 +18,10 @@ export const offerCard = {
 
 /** Where the professional transfers the money to, by the names that the settings give the details. */
 export const accounts = {
-  Cuenta_Logo_Banco: image('recharge:bank:logo'),
+  Cuenta_Logo_Banco: picture('recharge:bank:logo'),
   Cuenta_Numero_Banco: words('recharge:bank:number'),
   Cuenta_Nombre_Banco: words('recharge:bank:holder'),
-  Cuenta_Logo_Billetera: image('recharge:wallet:logo'),
+  Cuenta_Logo_Billetera: picture('recharge:wallet:logo'),
   Cuenta_Numero_Billetera: words('recharge:wallet:number'),
   Cuenta_Nombre_Billetera: words('recharge:wallet:holder'),
 };

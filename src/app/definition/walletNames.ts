@@ -1,7 +1,6 @@
-/** The wallet's controls that its steps fill, mark, show and hide. Imports nothing, like `names.ts`. */
+import { box, words } from './controlNames';
 
-const box = (id: string) => ({ id, tag: 'View' });
-const words = (id: string) => ({ id, tag: 'text' });
+/** The wallet's controls that its steps fill, mark, show and hide. */
 
 export const card = {
   title: words('6bb4a840-20d4-11ec-8ec3-05a7227da904'),

@@ -2,9 +2,8 @@ import { accountDeletionText, pages } from '../definition/names';
 import { button, icon, inner, label, page, wrapper } from '../definition/records';
 import { showTheDeadline, withdrawDeletion } from '../definition/steps/accountStatus';
 import { signOutToStart } from '../definition/steps/signOut';
+import { centred, full } from './styles';
 
-const full = { width: '100%', height: '100%' } as const;
-const centred = { alignItems: 'center', justifyContent: 'center' };
 const buttonStyle = {
   width: '72%',
   height: 67,

@@ -3,10 +3,9 @@ import { button, icon, inner, label, map, page, type StyleWords, wrapper } from 
 import { officeMap } from '../definition/registrationNames';
 import { followPin, leaveMap, saveOffice, showOffice, useMyPosition } from '../definition/steps/address';
 import { backHeader } from './blocks';
+import { centred, full } from './styles';
 
-const full = { width: '100%', height: '100%' } as const;
 const ground = '#f1f3f4';
-const centred = { alignItems: 'center', justifyContent: 'center' };
 
 /** Lies over the lower part of the map. */
 const overMap = (height: number, top: number, bottom: number): StyleWords => ({

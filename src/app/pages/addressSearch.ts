@@ -4,8 +4,7 @@ import { placeSearch } from '../definition/registrationNames';
 import { limitSearchToOurCountries, searchOnMap, showChosenPlaceOnMap } from '../definition/steps/address';
 import { goBack } from '../definition/steps/common';
 import { backHeader } from './blocks';
-
-const full = { width: '100%', height: '100%' } as const;
+import { full } from './styles';
 
 /** Where the office is: its address is typed and chosen here, or looked for on the map. */
 export const addressSearchPage = page(pages.addressSearch, {

@@ -5,7 +5,6 @@ import {
   type Control,
   type ControlName,
   icon,
-  image,
   inner,
   label,
   map,
@@ -16,12 +15,10 @@ import {
 import { navigate, showAppointment } from '../definition/steps/appointment';
 import { cancel, confirm, finish, reject } from '../definition/steps/appointmentActions';
 import { cardStyle, clientCard, commentsBlock, heading, unusedOrderBlocks } from './appointmentCards';
-import { menuHeader } from './blocks';
+import { logo, menuHeader } from './blocks';
 import { placeSheet } from './placeSheet';
+import { centred, full } from './styles';
 import { clearOfHomeButton, tabBar } from './tabBar';
-
-const full = { width: '100%', height: '100%' } as const;
-const centred = { alignItems: 'center', justifyContent: 'center' };
 
 const cell = (width: `${number}%`, controls: Control[] = []) =>
   inner({ width, height: '100%', ...centred }, controls);
@@ -218,7 +215,7 @@ export const appointmentPage = page(pages.appointment, {
   },
   onLoad: showAppointment,
   controls: [
-    menuHeader({ centre: image('9V6XH3ib8sqVcFysuXyewC.png', { width: 83, height: 41 }) }),
+    menuHeader({ centre: logo(83, 41) }),
     wrapper(
       { width: '100%', height: '80%', flexDirection: 'column', background: '#f2f2f2', overflow: 'hidden' },
       [

@@ -16,10 +16,8 @@ import { confirm } from '../definition/steps/appointmentActions';
 import { cancelBriefly, rejectBriefly, showBriefly } from '../definition/steps/appointmentBrief';
 import { goBack } from '../definition/steps/common';
 import { backHeader } from './blocks';
+import { centred, full } from './styles';
 import { clearOfHomeButton, tabBar } from './tabBar';
-
-const full = { width: '100%', height: '100%' } as const;
-const centred = { alignItems: 'center', justifyContent: 'center' };
 
 const frame: StyleWords = {
   width: '93%',

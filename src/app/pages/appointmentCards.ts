@@ -10,11 +10,9 @@ import {
   wrapper,
 } from '../definition/records';
 import { callClient } from '../definition/steps/appointment';
+import { centred, full } from './styles';
 
 /** The cards on the page of one appointment, and the blocks that are stored with them but never show. */
-
-const full = { width: '100%', height: '100%' } as const;
-const centred = { alignItems: 'center', justifyContent: 'center' };
 
 export const cardStyle: StyleWords = {
   width: '97%',

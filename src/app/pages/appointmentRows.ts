@@ -9,13 +9,10 @@ import {
   type StyleWords,
   wrapper,
 } from '../definition/records';
-
+import { centred, full, ground, softShadow } from './styles';
 import { clearOfHomeButton } from './tabBar';
 
 /** The dashboard's lists as the editor keeps them: each holds the one sample row that all rows are copies of. */
-
-const full = { width: '100%', height: '100%' } as const;
-const centred = { alignItems: 'center', justifyContent: 'center' };
 
 const statusIcon = (id: string, style: StyleWords) =>
   icon(
@@ -43,13 +40,6 @@ const stripe = (ids: RowIds, style: StyleWords) =>
 
 const line = (id: string, sample: string, color: ColorWords, style: StyleWords) =>
   label(sample, { heightAuto: true, color, textAlign: 'left', ...style }, { id });
-
-const softShadow: StyleWords = {
-  shadowColor: '#000',
-  shadowOffset: { width: 0, height: 0 },
-  shadowOpacity: 0.08,
-  shadowRadius: 6.27,
-};
 
 /** This month's or the next month's appointments: name and status, then day over hour. */
 export function monthList(list: ControlName, name: string, ids: RowIds, sampleDay: string): Control {
@@ -113,7 +103,7 @@ export function monthList(list: ControlName, name: string, ids: RowIds, sampleDa
     { id: ids.row },
   );
   return wrapper(
-    { width: '100%', height: 195, heightAuto: true, background: '#f3f5f7' },
+    { width: '100%', height: 195, heightAuto: true, background: ground },
     [inner({ ...full, alignItems: 'center', justifyContent: 'flex-start' }, [row], { name: 'container3' })],
     { as: list, name },
   );

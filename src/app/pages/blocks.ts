@@ -4,6 +4,7 @@ import {
   type Control,
   type ControlOptions,
   icon,
+  image,
   inner,
   label,
   type Step,
@@ -13,11 +14,9 @@ import {
   wrapper,
 } from '../definition/records';
 import { contactSupport } from '../definition/steps/support';
+import { centred, full } from './styles';
 
 /** The pieces that pages share, and the styles that say nothing to a reader of a page. */
-
-const centred = { alignItems: 'center', justifyContent: 'center' };
-const full = { width: '100%', height: '100%' } as const;
 
 const slot = (width: `${number}%`, controls: Control[] = []) =>
   inner({ width, height: '100%', ...centred }, controls);
@@ -44,6 +43,13 @@ export const roundButton = (source: string, onPress: Step[], options: ControlOpt
     ],
     { name: 'container16', onPress, ...options },
   );
+
+/** The first page of the set-up is stored with a file of its own. */
+export const logo = (width: number, height: number, fileName = '9V6XH3ib8sqVcFysuXyewC.png') =>
+  image(fileName, { width, height });
+
+export const backArrow = (onPress: Step[]) =>
+  roundButton('Feather/arrow-left', onPress, { accessibilityLabel: 'Volver' });
 
 interface HeaderParts {
   left?: Control[];
@@ -107,9 +113,9 @@ interface BackHeaderParts {
 }
 
 /** Title and arrow. What the arrow does is the page's choice. */
-export const backHeader = (title: string, { onPress, help, style }: BackHeaderParts) =>
+export const backHeader = (title: string | Control, { onPress, help, style }: BackHeaderParts) =>
   header({
-    left: [roundButton('Feather/arrow-left', onPress, { accessibilityLabel: 'Volver' })],
+    left: [backArrow(onPress)],
     title,
     right: help && [helpButton(help)],
     style,

@@ -1,4 +1,4 @@
-import { chat, messageRow } from '../definition/chatNames';
+import { chat, messageRow, noPhoto } from '../definition/chatNames';
 import { pages } from '../definition/names';
 import {
   button,
@@ -12,10 +12,8 @@ import {
   wrapper,
 } from '../definition/records';
 import { backToChats, followConversation, send } from '../definition/steps/chat';
-import { roundButton } from './blocks';
-
-const full = { width: '100%', height: '100%' } as const;
-const centred = { alignItems: 'center', justifyContent: 'center' };
+import { backArrow } from './blocks';
+import { centred, full } from './styles';
 
 const slot = (width: `${number}%`, controls: Control[] = []) =>
   inner({ width, height: '100%', ...centred }, controls);
@@ -23,10 +21,10 @@ const slot = (width: `${number}%`, controls: Control[] = []) =>
 const header = wrapper(
   { width: '100%', height: '10%', background: 'black:50', border: [0, 0, 1, 0], borderColor: 'black:100' },
   [
-    slot('15%', [roundButton('Feather/arrow-left', backToChats, { accessibilityLabel: 'Volver' })]),
+    slot('15%', [backArrow(backToChats)]),
     slot('15%', [
       image(
-        'b14uJFWxmAz2j8dGPzHkHo.png',
+        noPhoto.inChat.fileName,
         { width: 40, height: 40, radius: 150, border: 1, borderColor: 'black:200' },
         { as: chat.photo, name: 'Imagen_Profesional', resizeMode: 'cover' },
       ),

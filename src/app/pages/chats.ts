@@ -1,12 +1,10 @@
-import { chatRow, chats } from '../definition/chatNames';
+import { chatRow, chats, noPhoto } from '../definition/chatNames';
 import { pages } from '../definition/names';
 import { icon, image, inner, label, page, type StyleWords, wrapper } from '../definition/records';
 import { followChats } from '../definition/steps/chats';
 import { idleBanner, menuHeader } from './blocks';
+import { centred, full, softShadow } from './styles';
 import { clearOfHomeButton, tabBar } from './tabBar';
-
-const full = { width: '100%', height: '100%' } as const;
-const centred = { alignItems: 'center', justifyContent: 'center' };
 
 const noChats = wrapper(
   { width: '100%', height: '80%' },
@@ -56,10 +54,7 @@ const row = wrapper(
     border: [1, 0, 1, 0],
     borderColor: 'black:100',
     radius: 9,
-    shadowColor: '#000',
-    shadowOffset: { width: 0, height: 0 },
-    shadowOpacity: 0.08,
-    shadowRadius: 6.27,
+    ...softShadow,
     elevation: 10,
   },
   [
@@ -67,7 +62,7 @@ const row = wrapper(
       { width: '20%', height: '100%', ...centred },
       [
         image(
-          'ph3A9x2NkFPXGML5BVy1CH.png',
+          noPhoto.inList.fileName,
           { width: 52, height: 52, radius: 150 },
           { id: chatRow.photo, resizeMode: 'cover' },
         ),

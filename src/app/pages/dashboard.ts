@@ -15,11 +15,8 @@ import { choose, startWithoutPeriod } from '../definition/steps/periodTabs';
 import { askForRating } from '../definition/steps/rating';
 import { monthList, periodList } from './appointmentRows';
 import { menuHeader } from './blocks';
+import { centred, full, ground } from './styles';
 import { clearOfHomeButton, tabBar } from './tabBar';
-
-const full = { width: '100%', height: '100%' } as const;
-const centred = { alignItems: 'center', justifyContent: 'center' };
-const ground = '#f3f5f7';
 
 const subscriptionBanner = wrapper(
   {

@@ -27,7 +27,7 @@ export const firstHoursPage = page(pages.firstHours, {
     background: 'primary:500',
   },
   controls: [
-    logoHeader('77MvmoRxXzr99yPy6xJ8ZK.png'),
+    logoHeader({ fileName: '77MvmoRxXzr99yPy6xJ8ZK.png' }),
     setupBody([
       setupIcon('AntDesign/clockcircleo', 36),
       setupTitle('Horario de disponibilidad'),

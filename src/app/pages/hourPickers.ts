@@ -1,9 +1,7 @@
 import { type Control, type ControlName, icon, inner, label, picker, wrapper } from '../definition/records';
+import { centred, full } from './styles';
 
 /** The card "DE: … A: …" with the two hours between which a day can be booked. */
-
-const full = { width: '100%', height: '100%' } as const;
-const centred = { alignItems: 'center', justifyContent: 'center' };
 
 // The texts are stored with each day as they stand here, "1 :00" included: other apps know them so.
 const halfHours = Array.from(

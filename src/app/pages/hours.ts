@@ -3,9 +3,8 @@ import { icon, inner, label, page, type Step, wrapper } from '../definition/reco
 import { openWeekOverview } from '../definition/steps/hours';
 import { openSessionLength } from '../definition/steps/sessionLength';
 import { menuHeader } from './blocks';
+import { full, ground } from './styles';
 import { tabBar } from './tabBar';
-
-const full = { width: '100%', height: '100%' } as const;
 
 const entry = (source: string, title: string, explanation: string, onPress: Step[]) =>
   wrapper(
@@ -57,7 +56,7 @@ export const hoursPage = page(pages.hours, {
     flexDirection: 'column',
     alignItems: 'center',
     justifyContent: 'flex-start',
-    background: '#f3f5f7',
+    background: ground,
   },
   controls: [
     menuHeader({
@@ -79,7 +78,7 @@ export const hoursPage = page(pages.hours, {
         ),
         entry(
           'Feather/clock',
-          'Duración de la cita',
+          'Duración de sesiones',
           'Cuánto tiempo reservas para cada cliente.',
           openSessionLength,
         ),

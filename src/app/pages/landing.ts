@@ -1,8 +1,7 @@
 import { landingTexts, pages } from '../definition/names';
 import { button, image, inner, label, page, swiper, wrapper } from '../definition/records';
 import { openSignIn, openSignUp, welcome } from '../definition/steps/signIn';
-
-const full = { width: '100%', height: '100%' } as const;
+import { full } from './styles';
 
 /** The welcome page of whoever is not signed in: a picture, two lines, two ways in. */
 export const landingPage = page(pages.landing, {

@@ -3,10 +3,8 @@ import { pages } from '../definition/names';
 import { icon, inner, label, page, type StyleWords, wrapper } from '../definition/records';
 import { showNotices } from '../definition/steps/notices';
 import { menuHeader } from './blocks';
+import { centred, full, ground } from './styles';
 import { clearOfHomeButton, tabBar } from './tabBar';
-
-const full = { width: '100%', height: '100%' } as const;
-const centred = { alignItems: 'center', justifyContent: 'center' };
 
 const line = (id: string, sample: string, style: StyleWords) =>
   label(sample, { width: '92%', heightAuto: true, textAlign: 'left', ...style }, { id });
@@ -40,7 +38,7 @@ export const notificationsPage = page(pages.notifications, {
     flexDirection: 'column',
     alignItems: 'center',
     justifyContent: 'flex-start',
-    background: '#f3f5f7',
+    background: ground,
   },
   onLoad: showNotices,
   controls: [

@@ -1,13 +1,12 @@
 import { type Control, icon, inner, label, type Step, type StyleWords, wrapper } from '../definition/records';
 import { closeSheet } from '../definition/steps/photo';
+import { centred, full } from './styles';
 
 /**
  * The bottom sheet in which a professional chooses where a picture comes from.
  * Each page gives its own steps; `choosePictureFor` opens the sheet.
  */
 
-const full = { width: '100%', height: '100%' } as const;
-const centred = { alignItems: 'center', justifyContent: 'center' };
 const card: StyleWords = { width: '92%', radius: 10, background: 'black:50' };
 
 const choice = (source: string, words: string, onPress: Step[], style: StyleWords): Control =>

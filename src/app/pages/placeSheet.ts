@@ -1,8 +1,6 @@
 import { button, constant, inner, label, ours, type Step, step, wrapper } from '../definition/records';
 import { hideLoader, showLoader } from '../definition/steps/common';
-
-const full = { width: '100%', height: '100%' } as const;
-const centred = { alignItems: 'center', justifyContent: 'center' };
+import { centred, full } from './styles';
 
 const closeSheet = () => step(ours, 'toggleBottomMenu', { close: constant(true) });
 

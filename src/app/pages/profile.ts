@@ -23,9 +23,8 @@ import {
 import { pickProfilePhoto, takeProfilePhoto } from '../definition/steps/profilePhoto';
 import { backHeader } from './blocks';
 import { photoSheet } from './photoSheet';
+import { centred, full } from './styles';
 
-const full = { width: '100%', height: '100%' } as const;
-const centred = { alignItems: 'center', justifyContent: 'center' };
 const stacked = { flexDirection: 'column', alignItems: 'flex-start', justifyContent: 'center' };
 const smallButton: StyleWords = {
   radius: 8,

@@ -14,9 +14,7 @@ import {
 import { goBack } from '../definition/steps/common';
 import { chooseStars, sendRating, showRatedAppointment, startRating } from '../definition/steps/rating';
 import { backHeader, framedField, mainButton } from './blocks';
-
-const full = { width: '100%', height: '100%' } as const;
-const centred = { alignItems: 'center', justifyContent: 'center' };
+import { centred, full } from './styles';
 
 const line = (style: StyleWords): StyleWords => ({
   width: '90%',

@@ -19,11 +19,10 @@ import {
   takeReceipt,
 } from '../definition/steps/recharge';
 import { sendRecharge } from '../definition/steps/sendRecharge';
-import { header, roundButton } from './blocks';
+import { backHeader, logo } from './blocks';
 import { photoSheet } from './photoSheet';
+import { centred, full } from './styles';
 
-const full = { width: '100%', height: '100%' } as const;
-const centred = { alignItems: 'center', justifyContent: 'center' };
 const stacked = { ...full, ...centred, flexDirection: 'column' } as const;
 
 const title: StyleWords = {
@@ -212,15 +211,7 @@ export const rechargePage = page(pages.recharge, {
   },
   onLoad: loadRecharge,
   controls: [
-    header({
-      left: [
-        roundButton('Feather/arrow-left', backToWallet(), {
-          id: 'recharge:back',
-          accessibilityLabel: 'Volver',
-        }),
-      ],
-      title: image('9V6XH3ib8sqVcFysuXyewC.png', { width: 93, height: 45 }),
-    }),
+    backHeader(logo(93, 45), { onPress: backToWallet() }),
     wrapper(
       { width: '100%', height: '80%', flexDirection: 'column' },
       [

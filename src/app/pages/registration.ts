@@ -28,9 +28,7 @@ import { sendRequest } from '../definition/steps/sendRegistration';
 import { leave } from '../definition/steps/signOut';
 import { backHeader } from './blocks';
 import { photoSheet } from './photoSheet';
-
-const full = { width: '100%', height: '100%' } as const;
-const centred = { alignItems: 'center', justifyContent: 'center' };
+import { centred, full } from './styles';
 
 const row = (cells: Control[], options: ControlOptions = {}, style: StyleWords = {}) =>
   wrapper(

@@ -20,9 +20,7 @@ import {
   setupTitle,
   stepButton,
 } from './setupBlocks';
-
-const full = { width: '100%', height: '100%' } as const;
-const centred = { alignItems: 'center', justifyContent: 'center' };
+import { centred, full } from './styles';
 
 const chip = (
   texts: string[],
@@ -104,7 +102,7 @@ export const sessionLengthPage = page(pages.sessionLength, {
     background: 'transparent',
   },
   controls: [
-    logoHeader('9V6XH3ib8sqVcFysuXyewC.png'),
+    logoHeader(),
     setupBody([
       setupIcon('MaterialCommunityIcons/camera-timer', 54),
       setupTitle('Duración de sesiones'),

@@ -3,21 +3,18 @@ import {
   type Control,
   type ControlOptions,
   icon,
-  image,
   inner,
   label,
   type StyleWords,
   wrapper,
 } from '../definition/records';
-import { header } from './blocks';
+import { header, logo } from './blocks';
+import { centred, full } from './styles';
 
 /** What the pages of the first set-up share: the logo on top, the coloured ground, note and buttons. */
 
-const full = { width: '100%', height: '100%' } as const;
-const centred = { alignItems: 'center', justifyContent: 'center' };
-
-export const logoHeader = (fileName: string, left?: Control[]) =>
-  header({ left, title: image(fileName, { width: 97, height: 50 }) });
+export const logoHeader = ({ left, fileName }: { left?: Control[]; fileName?: string } = {}) =>
+  header({ left, title: logo(97, 50, fileName) });
 
 /** Everything below the header, in one column. */
 export const setupBody = (controls: Control[], options: ControlOptions = {}) =>
@@ -27,8 +24,19 @@ export const setupBody = (controls: Control[], options: ControlOptions = {}) =>
     options,
   );
 
+/** On a light disc, since its colour would hardly show on the ground. */
 export const setupIcon = (source: string, fontSize: number, style: StyleWords = {}) =>
-  icon(source, { width: 83, height: 39, margin: 20, fontSize, color: 'secondary:500', ...style });
+  icon(source, {
+    width: 83,
+    height: 39,
+    margin: 20,
+    padding: 14,
+    radius: 150,
+    background: 'black:50',
+    fontSize,
+    color: 'secondary:500',
+    ...style,
+  });
 
 export const setupTitle = (text: string) =>
   label(text, {

@@ -15,10 +15,9 @@ import { askForDeletion } from '../definition/steps/accountStatus';
 import { open, replaceAllWith } from '../definition/steps/common';
 import { openProfileFromMenu } from '../definition/steps/profile';
 import { leave, signOutToStart } from '../definition/steps/signOut';
+import { full } from './styles';
 
 /** The menu of an approved professional: who is signed in, and the way to every section. */
-
-const full = { width: '100%', height: '100%' } as const;
 
 const closeMenu = () => step(ours, 'openSideMenu', { animationSpeed: text('Fast') });
 

@@ -1,8 +1,8 @@
 import { pages, retryBlock } from '../definition/names';
-import { image, inner, label, page, wrapper } from '../definition/records';
+import { inner, label, page, wrapper } from '../definition/records';
 import { redirect } from '../definition/steps/redirect';
 import { findTheFirstPage } from '../definition/steps/signIn';
-import { mainButton } from './blocks';
+import { logo, mainButton } from './blocks';
 
 /** The first page of all: the logo, while the app finds out who is there and which page fits. */
 export const startPage = page(pages.start, {
@@ -21,7 +21,7 @@ export const startPage = page(pages.start, {
           justifyContent: 'center',
         },
         [
-          image('9V6XH3ib8sqVcFysuXyewC.png', { width: 220, height: 90 }),
+          logo(220, 90),
           label('Un momento…', {
             width: '100%',
             heightAuto: true,

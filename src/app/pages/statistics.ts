@@ -4,10 +4,8 @@ import { type ControlName, icon, inner, label, page, wrapper } from '../definiti
 import { showStatistics } from '../definition/steps/statistics';
 import { menuHeader } from './blocks';
 import { sampleAppointment, upgradeBanner } from './statisticsLeftovers';
+import { centred, full, ground, softShadow } from './styles';
 import { clearOfHomeButton, tabBar } from './tabBar';
-
-const full = { width: '100%', height: '100%' } as const;
-const centred = { alignItems: 'center', justifyContent: 'center' };
 
 const titleBand = wrapper(
   {
@@ -43,10 +41,7 @@ const card = (counter: ControlName, name: string, caption: string) =>
       border: [1, 0, 1, 0],
       borderColor: 'black:100',
       radius: 9,
-      shadowColor: '#000',
-      shadowOffset: { width: 0, height: 0 },
-      shadowOpacity: 0.08,
-      shadowRadius: 6.27,
+      ...softShadow,
       elevation: 10,
     },
     [
@@ -92,7 +87,7 @@ export const statisticsPage = page(pages.statistics, {
     flexDirection: 'column',
     alignItems: 'center',
     justifyContent: 'flex-start',
-    background: '#f3f5f7',
+    background: ground,
   },
   onLoad: showStatistics,
   controls: [

@@ -1,10 +1,9 @@
 import { icon, inner, label, type StyleWords, wrapper } from '../definition/records';
 import { idleBanner } from './blocks';
+import { centred, full } from './styles';
 
 /** Two blocks that the statistics page is stored with. They never show, and no step knows them. */
 
-const full = { width: '100%', height: '100%' } as const;
-const centred = { alignItems: 'center', justifyContent: 'center' };
 const left: StyleWords = { alignItems: 'flex-start', justifyContent: 'center' };
 
 const line = (sample: string, height: number, fontSize: number, style: StyleWords = {}) =>

@@ -1,9 +1,7 @@
 import { pages } from '../definition/names';
 import { type Control, icon, inner, label, type StyleWords, wrapper } from '../definition/records';
 import { replaceAllWith } from '../definition/steps/common';
-
-const full = { width: '100%', height: '100%' } as const;
-const centred = { alignItems: 'center', justifyContent: 'center' };
+import { centred, full } from './styles';
 
 /** The bar's two forms: the fifth entry, and how the fourth is written beside it. */
 const forms = {

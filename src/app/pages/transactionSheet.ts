@@ -11,11 +11,10 @@ import {
 } from '../definition/records';
 import { closeTransaction } from '../definition/steps/transactions';
 import { sheet } from '../definition/walletNames';
+import { centred, full } from './styles';
 
 /** The wallet's bottom sheet: everything about one recharge, with its receipt. */
 
-const full = { width: '100%', height: '100%' } as const;
-const centred = { alignItems: 'center', justifyContent: 'center' };
 const stacked = { flexDirection: 'column', ...centred };
 const corners = [15, 15, 0, 0] as const;
 

@@ -2,8 +2,8 @@ import { pages } from '../definition/names';
 import { button, icon, inner, label, page, wrapper } from '../definition/records';
 import { contactWhileWaiting, watchTheRequest } from '../definition/steps/accountStatus';
 import { leave } from '../definition/steps/signOut';
+import { full } from './styles';
 
-const full = { width: '100%', height: '100%' } as const;
 const stacked = { flexDirection: 'column', alignItems: 'center', justifyContent: 'center' };
 
 /** The request was sent and nobody has approved it yet. Moves on by itself. */

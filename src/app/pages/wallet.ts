@@ -3,7 +3,6 @@ import {
   type Control,
   type ControlOptions,
   icon,
-  image,
   inner,
   label,
   page,
@@ -20,13 +19,11 @@ import {
   transactionRow,
   transactions,
 } from '../definition/walletNames';
-import { menuHeader } from './blocks';
+import { logo, menuHeader } from './blocks';
+import { centred, full, ground } from './styles';
 import { clearOfHomeButton, tabBar } from './tabBar';
 import { transactionSheet } from './transactionSheet';
 
-const full = { width: '100%', height: '100%' } as const;
-const ground = '#f3f5f7';
-const centred = { alignItems: 'center', justifyContent: 'center' };
 const stacked = { flexDirection: 'column', ...centred };
 
 const rechargeButton = wrapper(
@@ -214,7 +211,7 @@ export const walletPage = page(pages.wallet, {
   onLoad: followWallet,
   controls: [
     menuHeader({
-      centre: image('9V6XH3ib8sqVcFysuXyewC.png', { width: 93, height: 45 }),
+      centre: logo(93, 45),
       right: [rechargeButton],
     }),
     wrapper(

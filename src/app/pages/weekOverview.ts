@@ -3,9 +3,7 @@ import { pages } from '../definition/names';
 import { icon, inner, label, page, wrapper } from '../definition/records';
 import { backToHours, showWeek } from '../definition/steps/hours';
 import { backHeader } from './blocks';
-
-const full = { width: '100%', height: '100%' } as const;
-const centred = { alignItems: 'center', justifyContent: 'center' };
+import { centred, full } from './styles';
 
 /** Stands for each weekday, Monday to Sunday, once the list is filled. */
 const sampleDay = wrapper(

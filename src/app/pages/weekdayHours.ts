@@ -4,9 +4,7 @@ import { button, icon, inner, label, page, wrapper } from '../definition/records
 import { backToWeek, removeWeekday, saveWeekday, showWeekday } from '../definition/steps/hours';
 import { backHeader, column, mainButton } from './blocks';
 import { hourPickers } from './hourPickers';
-
-const full = { width: '100%', height: '100%' } as const;
-const centred = { alignItems: 'center', justifyContent: 'center' };
+import { centred, full } from './styles';
 
 /** One weekday: its hours, or none at all. */
 export const weekdayHoursPage = page(pages.weekdayHours, {

@@ -2,7 +2,7 @@ import { type Weekday, workingDays } from '../definition/hoursNames';
 import { pages } from '../definition/names';
 import { checkbox, inner, label, page, wrapper } from '../definition/records';
 import { backToFirstHours, checkFirstHours, saveWorkingDays, turnDay } from '../definition/steps/firstHours';
-import { roundButton } from './blocks';
+import { backArrow } from './blocks';
 import {
   buttonBand,
   changeLaterNote,
@@ -12,8 +12,7 @@ import {
   setupTitle,
   stepButton,
 } from './setupBlocks';
-
-const full = { width: '100%', height: '100%' } as const;
+import { full } from './styles';
 
 const weekend: Weekday[] = ['sábado', 'domingo'];
 
@@ -46,9 +45,7 @@ export const workingDaysPage = page(pages.workingDays, {
   },
   onLoad: checkFirstHours,
   controls: [
-    logoHeader('77MvmoRxXzr99yPy6xJ8ZK.png', [
-      roundButton('Feather/arrow-left', backToFirstHours, { accessibilityLabel: 'Volver' }),
-    ]),
+    logoHeader({ left: [backArrow(backToFirstHours)] }),
     setupBody(
       [
         setupIcon('Feather/calendar', 36, { margin: [60, 20, 20, 20] }),

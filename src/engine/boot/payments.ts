@@ -1,5 +1,5 @@
 import type { UnknownRecord } from '../core/model';
-import { textOf, valueIsNumber, valueIsRecord } from '../core/values';
+import { messageOf, textOf, valueIsFilledText, valueIsNumber, valueIsRecord } from '../core/values';
 import type { FunctionCallContext, FunctionType } from '../functions/contract';
 
 /**
@@ -34,21 +34,20 @@ export const baseFunction =
       client.setAccessToken(paymentAccess.token);
       result = await operation(client, context);
     } catch (error) {
-      return executeProcesses(functionId, callbacks.onError, (error as Error).message);
+      return executeProcesses(functionId, callbacks.onError, messageOf(error));
     }
     return executeProcesses(functionId, callbacks.onSuccess, result);
   };
 
-const isFilledText = (value: unknown): value is string => typeof value === 'string' && value !== '';
 const isTextOrNothing = (value: unknown): boolean => !value || typeof value === 'string';
 const isAmount = (value: unknown): boolean => valueIsNumber(value) && value !== 0;
 
 const isIdentification = (value: unknown): boolean =>
-  valueIsRecord(value) && isFilledText(value.type) && isAmount(value.number);
+  valueIsRecord(value) && valueIsFilledText(value.type) && isAmount(value.number);
 
 const isPayer = (value: unknown): boolean =>
   valueIsRecord(value) &&
-  isFilledText(value.email) &&
+  valueIsFilledText(value.email) &&
   isTextOrNothing(value.first_name) &&
   isTextOrNothing(value.last_name) &&
   (!value.identification || isIdentification(value.identification));
@@ -57,7 +56,7 @@ export const unknownIsPaymentPayload = (value: unknown): value is UnknownRecord 
   valueIsRecord(value) &&
   isTextOrNothing(value.description) &&
   isAmount(value.transaction_amount) &&
-  isFilledText(value.payment_method_id) &&
+  valueIsFilledText(value.payment_method_id) &&
   (!value.payer || isPayer(value.payer));
 
 export const paymentCreateBuilder = baseFunction(async (client, { entryVars: { payload } }) => {
@@ -76,10 +75,10 @@ export const customerCreateBuilder = baseFunction(async (client, { entryVars }) 
     email,
     first_name: firstName,
     last_name: lastName,
-    ...(isFilledText(phoneAreaCode) &&
-      isFilledText(phoneNumber) && { phone: { area_code: phoneAreaCode, number: phoneNumber } }),
-    ...(isFilledText(identificationType) &&
-      isFilledText(identificationNumber) && {
+    ...(valueIsFilledText(phoneAreaCode) &&
+      valueIsFilledText(phoneNumber) && { phone: { area_code: phoneAreaCode, number: phoneNumber } }),
+    ...(valueIsFilledText(identificationType) &&
+      valueIsFilledText(identificationNumber) && {
         identification: { type: identificationType, number: identificationNumber },
       }),
     default_address: defaultAddress,
@@ -90,7 +89,7 @@ export const customerCreateBuilder = baseFunction(async (client, { entryVars }) 
 export const createCardToken = baseFunction(async (client, { entryVars }) => {
   const { card_number, cardholder, expiration_month, expiration_year, security_code, card_id } = entryVars;
   const required = [card_number, cardholder, expiration_month, expiration_year, security_code];
-  if (!required.every(isFilledText)) throw new Error('Invalid body request ');
+  if (!required.every(valueIsFilledText)) throw new Error('Invalid body request ');
   const { response } = await client.createCardToken({
     card_number,
     cardholder: { name: cardholder },
@@ -107,7 +106,7 @@ export const customerListBuilder = baseFunction(
 );
 
 export const customerDeleteBuilder = baseFunction(async (client, { entryVars: { customerId } }) => {
-  if (!isFilledText(customerId)) throw new Error(`Invalid customer id ${textOf(customerId)}`);
+  if (!valueIsFilledText(customerId)) throw new Error(`Invalid customer id ${textOf(customerId)}`);
   await client.removeCustomer(customerId);
 });
 

@@ -142,10 +142,12 @@ test('with the app closed the message waits until the start page has led on', as
   expect(seen).toEqual(['Rosa']);
 });
 
-test('after a sign-out a kept message is dropped', async () => {
-  const { device, receiveInBackground, seen, getPendingId } = startDevice({ isSignedIn: false });
+test('after a sign-out no message runs, neither a kept one nor one that is still shown', async () => {
+  const { device, receiveInBackground, shown, seen, getPendingId } = startDevice({ isSignedIn: false });
   await receiveInBackground(message({}));
   device.openFirstPage();
+  device.receive(message({ displayNotification: true }));
+  device.tap(shown[0].data);
   await settle();
   expect(seen).toEqual([]);
   expect(await getPendingId()).toBeNull();

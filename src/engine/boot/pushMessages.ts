@@ -5,6 +5,7 @@ import type {
   Notifications,
   PushMessage,
 } from '../../platform/contracts';
+import { logFailure } from '../core/logFailure';
 import type { Processor } from '../core/processorTypes';
 import { textOf } from '../core/values';
 import type { FunctionDefinitions } from '../functions/contract';
@@ -54,6 +55,8 @@ export function followPushMessages({
   let hasOpenedPage = false;
 
   const run = ({ appProcessId, appProcessParams }: PushProcess): void => {
+    // The messages are for the member of this device. After a sign-out there is none.
+    if (!root.firebase.auth().currentUser) return;
     void executeAppProcess(functionDefinitions)({ appProcessId, processor, entryVars: appProcessParams });
   };
 
@@ -61,8 +64,7 @@ export function followPushMessages({
     const params = await pending.getMessagePushNotification();
     if (!params || isStopped) return;
     const process = findPushProcess(params, target);
-    // The messages are for the member of this device. After a sign-out there is none.
-    if (process && root.firebase.auth().currentUser) run(process);
+    if (process) run(process);
     await pending.removeMessagePushNotification();
   };
 
@@ -78,7 +80,7 @@ export function followPushMessages({
 
   void notifications
     .createChannel({ id: notificationChannel, name: notificationChannel, sound: 'custom.mp3' })
-    .catch((error: unknown) => console.error('The notification channel could not be made', error));
+    .catch((error: unknown) => logFailure('The notification channel could not be made', error));
 
   const subscriptions = [
     notifications.onOpened((params: NotificationParams) => {
@@ -99,7 +101,7 @@ export function followPushMessages({
           // Each notification carries its own process: several may be waiting to be opened.
           data: { ...params },
         })
-        .catch((error: unknown) => console.error('A message could not be shown', error));
+        .catch((error: unknown) => logFailure('A message could not be shown', error));
     }),
     appState.onActive(() => {
       if (hasOpenedPage) void runPending();

@@ -1,3 +1,13 @@
+import { withTimeLimit } from './timeLimit';
+import { textOf, valueIsNullOrUndef } from './values';
+
+/** With a "/" a text would lead to another record; the database refuses the other signs. */
+export const forbiddenInKeys = /[/.#$[\]]/;
+
+/** An id that leads to one record. A missing or empty one would address all of them. */
+export const isOneKey = (value: unknown): boolean =>
+  !valueIsNullOrUndef(value) && textOf(value) !== '' && !forbiddenInKeys.test(textOf(value));
+
 /** An empty key would address the record above. */
 export function ensureDatabasePath(path: string): void {
   if (path.split('/').includes('')) throw new Error(`Invalid database path [${path}]`);
@@ -14,3 +24,6 @@ export function failAfterLimit(message: string, onError: (error: Error) => void)
   const timer = setTimeout(() => onError(new Error(message)), answerLimit);
   return { stop: () => clearTimeout(timer) };
 }
+
+/** The same for a single request, whose late answer nobody needs. */
+export const inTime = <Answer>(work: Promise<Answer>): Promise<Answer> => withTimeLimit(answerLimit, work);

@@ -4,6 +4,7 @@ import { ensureDatabasePath, failAfterLimit } from './databaseAccess';
 import { areDbRoutesEqual, type DbCacheEntry, type DbRoute } from './dbCache';
 import { cleanDatabasePath } from './localData';
 import type { DatabaseReadRequest } from './processorTypes';
+import { noAnswer } from './timeLimit';
 import { getIntegerFromUnknown, valueIsNullOrUndef } from './values';
 
 type Snapshot = Parameters<DatabaseReadRequest['listener']>[0];
@@ -21,9 +22,7 @@ export const getFromDatabaseFunction =
   }) =>
   (request: DatabaseReadRequest): void => {
     const { projectId, isRealTime, timeToRefresh = 0, listener } = request;
-    const wait = failAfterLimit('Sin respuesta. Revisa tu conexión a internet.', (error) =>
-      request.onError?.(error),
-    );
+    const wait = failAfterLimit(noAnswer, (error) => request.onError?.(error));
     const onError = (error: Error) => {
       wait.stop();
       request.onError?.(error);

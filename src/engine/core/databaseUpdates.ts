@@ -1,8 +1,7 @@
+import { isOneKey } from './databaseAccess';
 import { cleanDatabasePath } from './localData';
 import type { UnknownRecord } from './model';
 import { setObjectPropByPath, valueIsArray, valueIsRecord } from './values';
-
-const forbiddenInKeys = /[.#$/[\]]/;
 
 /**
  * One value per field, ready for a single write. A record is spread out, so that
@@ -18,7 +17,7 @@ export function flattenDatabaseUpdates(updates: UnknownRecord): UnknownRecord {
       continue;
     }
     for (const [key, member] of Object.entries(value)) {
-      if (key === '' || forbiddenInKeys.test(key)) throw new Error(`"${key}" can't be the name of a field`);
+      if (!isOneKey(key)) throw new Error(`"${key}" can't be the name of a field`);
       addField(fields, `${path}/${key}`, member);
     }
   }

@@ -6,10 +6,10 @@ moment.updateLocale('es', { week: { dow: 1, doy: 4 } });
 
 /**
  * A date in the patterns of the definition ("x" for milliseconds, "MMYYYY",
- * "wwYYYY", "dddd DD"). A value that does not fit the pattern gives "Invalid date".
+ * "wwYYYY", "dddd DD"). A value that does not fit the pattern gives nothing.
  */
-export function formatDate(value: unknown, fromPattern: string, toPattern: string): string {
+export function formatDate(value: unknown, fromPattern: string, toPattern: string): string | undefined {
   const input =
     typeof value === 'number' || value instanceof Date ? moment(value) : moment(String(value), fromPattern);
-  return input.locale('es').format(toPattern);
+  return input.isValid() ? input.locale('es').format(toPattern) : undefined;
 }

@@ -4,6 +4,7 @@ import type { UnknownRecord } from './model';
 
 export const valueIsArray = (value: unknown): value is unknown[] => Array.isArray(value);
 export const valueIsString = (value: unknown): value is string => typeof value === 'string';
+export const valueIsFilledText = (value: unknown): value is string => valueIsString(value) && value !== '';
 export const valueIsBoolean = (value: unknown): value is boolean => typeof value === 'boolean';
 export const valueIsNull = (value: unknown): value is null => value === null;
 export const valueIsUndefined = (value: unknown): value is undefined => value === undefined;
@@ -23,16 +24,31 @@ export const valueIsShapeAssertion =
 /** The text form of a value, as it appears in joined texts and in messages. */
 export const textOf = (value: unknown): string => String(value);
 
-export function getNumberFromUnknown(value: unknown): number {
+/** What a failure says of itself; its text form where it says nothing. */
+export const messageOf = (error: unknown): string =>
+  valueIsRecord(error) && valueIsString(error.message) && error.message ? error.message : textOf(error);
+
+/** A number, or what a text that holds one stands for; of anything else, nothing. */
+export function readNumber(value: unknown): number | undefined {
   if (typeof value === 'number') return value;
-  if (typeof value === 'string' && /^\s*-?\d+(\.\d+)?\s*$/.test(value)) return Number(value);
-  throw new Error(`Cannot convert [${textOf(value)}] to number`);
+  return valueIsString(value) && /^\s*-?\d+(\.\d+)?\s*$/.test(value) ? Number(value) : undefined;
 }
 
 /** A fraction is refused rather than cut: nobody means the second that is left of "1.5". */
+export function readInteger(value: unknown): number | undefined {
+  const number = readNumber(value);
+  return Number.isInteger(number) ? number : undefined;
+}
+
+export function getNumberFromUnknown(value: unknown): number {
+  const number = readNumber(value);
+  if (number === undefined) throw new Error(`Cannot convert [${textOf(value)}] to number`);
+  return number;
+}
+
 export function getIntegerFromUnknown(value: unknown): number {
-  const number = getNumberFromUnknown(value);
-  if (!Number.isInteger(number)) throw new Error(`Cannot convert [${textOf(value)}] to a whole number`);
+  const number = readInteger(value);
+  if (number === undefined) throw new Error(`Cannot convert [${textOf(value)}] to a whole number`);
   return number;
 }
 

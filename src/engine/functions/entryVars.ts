@@ -1,3 +1,4 @@
+import { forbiddenInKeys } from '../core/databaseAccess';
 import type { DbPathSegment, EntryVar, UnknownRecord } from '../core/model';
 import type { EvaluateVar, Processor, RootProcessor, RunContext } from '../core/processorTypes';
 import { makeTimeUuid } from '../core/timeUuid';
@@ -183,7 +184,7 @@ export function buildFunctionEvaluator({
  * several keys (typed text can hold "/") is dropped, so that the path is
  * refused and never reaches another record.
  */
-const asOneKey = (id: unknown): unknown => (/[/.#$[\]]/.test(textOf(id)) ? undefined : id);
+const asOneKey = (id: unknown): unknown => (forbiddenInKeys.test(textOf(id)) ? undefined : id);
 
 const valueIsBinding = (value: unknown): value is EntryVar =>
   valueIsRecord(value) && typeof value.source === 'string';

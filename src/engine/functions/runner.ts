@@ -1,3 +1,4 @@
+import { logFailure } from '../core/logFailure';
 import type { FunctionRecord } from '../core/model';
 import type { Processor, RunContext } from '../core/processorTypes';
 import type {
@@ -75,7 +76,7 @@ async function runList(list: RunnableEntry[], context: ExecutionContext): Promis
       outputs = writeFunctionOutputToRegistry(outputs, record.id, result);
     } catch (error) {
       // The steps after it still run: often one of them takes the page's loader away.
-      reportFailedStep(record, error);
+      logFailure(`Step ${record.id} (${record.function}) failed`, error);
     }
   }
 }
@@ -99,12 +100,6 @@ async function runEntry(entry: RunnableEntry, context: ExecutionContext): Promis
     moduleDefinition: record.moduleDefinition,
     executeProcesses: executeProcessesFactory(run),
   });
-}
-
-function reportFailedStep({ id, function: type }: FunctionRecord, error: unknown): void {
-  // A message can quote what the user typed, so it stays out of the logs of a released app.
-  const details = process.env.NODE_ENV === 'production' ? [] : [error];
-  console.error(`Step ${id} (${type}) failed`, ...details);
 }
 
 const own = <T>(record: Record<string, T> | undefined, key: string): T | undefined =>

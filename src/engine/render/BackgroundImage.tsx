@@ -1,5 +1,5 @@
 import { useContext } from 'react';
-import { StyleSheet } from 'react-native';
+import { type ImageStyle, StyleSheet } from 'react-native';
 import { valueIsRecord, valueIsString } from '../core/values';
 import { RenderContext } from './contexts';
 
@@ -12,11 +12,24 @@ export function useImageSource(image: unknown): { uri: string } | number | undef
     : undefined;
 }
 
+interface Props {
+  image: unknown;
+  resizeMode: unknown;
+  /** The rounded corners of the box. */
+  corners?: ImageStyle;
+}
+
 /** Fills the box that it stands in, behind the children that follow it. */
-export function BackgroundImage({ image, resizeMode }: { image: unknown; resizeMode: unknown }) {
+export function BackgroundImage({ image, resizeMode, corners }: Props) {
   const { Render } = useContext(RenderContext);
   const source = useImageSource(image);
   if (source === undefined) return null;
   const mode = valueIsString(resizeMode) && resizeMode ? resizeMode : undefined;
-  return <Render.Image source={source} resizeMode={mode} style={StyleSheet.absoluteFill} />;
+  return (
+    <Render.Image
+      source={source}
+      resizeMode={mode}
+      style={StyleSheet.flatten([StyleSheet.absoluteFill, corners])}
+    />
+  );
 }

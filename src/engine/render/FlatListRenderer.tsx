@@ -6,7 +6,7 @@ import { getContainerStyle } from './containerStyle';
 import { RenderContext } from './contexts';
 import { useEvents } from './events';
 import { FlatListItem } from './FlatListItem';
-import { getColumnCount, getPageSize, getRows, type ListRow } from './listRows';
+import { getColumnCount, getFirstRows, getPageSize, getRows, type ListRow } from './listRows';
 import type { RendererProps } from './RendererProps';
 import { BodyScrollContext } from './ScrollBody';
 import { SearchInput } from './SearchInput';
@@ -29,10 +29,7 @@ export function FlatListRenderer({ control, parent, style }: RendererProps) {
   const { processor } = functions;
   const rows = useMemo(() => getRows(control, search, processor), [control, search, processor]);
   const pageSize = getPageSize(rows, dimentions.window.height);
-  const visible = useMemo(() => {
-    const focused = rows.findIndex((row) => row.control.focus);
-    return rows.slice(0, Math.max(page * pageSize, focused + pageSize) + 1);
-  }, [rows, page, pageSize]);
+  const visible = useMemo(() => getFirstRows(rows, page * pageSize), [rows, page, pageSize]);
 
   // In a conversation, what one has just written comes into view, however far one has scrolled.
   const list = useRef<FlatList>(null);

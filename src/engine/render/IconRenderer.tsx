@@ -7,14 +7,15 @@ import { useEvents, useOnLoad } from './events';
 import { drawOrPlaceholder } from './LoadingPlaceholder';
 import type { RendererProps } from './RendererProps';
 import { cacheStyles } from './styleCache';
-import { pickMargins, pickPaddings } from './stylePicks';
+import { pickCorners, pickMargins, pickPaddings } from './stylePicks';
 
 const defaultIcon = { name: 'insert_emoticon', family: 'material' };
 
 const getBoxStyle = cacheStyles((style) => ({
   ...pickPaddings(style),
   ...pickMargins(style),
-  backgroundColor: style.backgroundColor,
+  ...pickCorners(style),
+  backgroundColor: style.background ?? style.backgroundColor,
   position: 'relative',
 }));
 

@@ -5,6 +5,7 @@ import { getAccessibleName } from './accessibleName';
 import { BackgroundImage } from './BackgroundImage';
 import type { ControlEventHandlers, RenderContextValue, ScrollFlag } from './contexts';
 import { ScrollBody } from './ScrollBody';
+import { pickCorners } from './stylePicks';
 
 interface Box {
   Render: RenderContextValue['Render'];
@@ -25,7 +26,11 @@ export function drawContainerBox({ Render, control, isContainerViewScroll, style
   const scroll = control.tag === 'ScrollView' ? { vertical: true } : isContainerViewScroll.scroll;
   const content = control.backgroundImage ? (
     <>
-      <BackgroundImage image={control.backgroundImage} resizeMode={control.resizeMode} />
+      <BackgroundImage
+        image={control.backgroundImage}
+        resizeMode={control.resizeMode}
+        corners={pickCorners(style)}
+      />
       {children}
     </>
   ) : (

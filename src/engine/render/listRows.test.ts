@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import type { ControlRecord } from '../core/model';
 import type { Processor } from '../core/processorTypes';
-import { buildControlsByCategory, getColumnCount, getPageSize, getRows } from './listRows';
+import { buildControlsByCategory, getColumnCount, getFirstRows, getPageSize, getRows } from './listRows';
 
 const clients: Record<string, unknown> = {
   ana: { name: 'Ana García', city: 'Puebla' },
@@ -47,6 +47,17 @@ test.each([
 ])('a window 800 high takes $rows rows of $height at a time', ({ height, rows }) => {
   const control = { id: 'row', tag: 'View', style: { height } };
   expect(getPageSize([{ control, key: 'row' }], 800)).toBe(rows);
+});
+
+test.each([
+  { begin: -1, counts: [6, 11, 16, 20] },
+  { begin: 9, counts: [15, 20, 20, 20] },
+])('a list of 20 that begins at row $begin draws more with each page', ({ begin, counts }) => {
+  const rows = Array.from({ length: 20 }, (_, index) => {
+    const key = String(index);
+    return { key, control: { id: key, tag: 'View', focus: index === begin } };
+  });
+  expect([1, 2, 3, 4].map((page) => getFirstRows(rows, page * 5).length)).toEqual(counts);
 });
 
 test.each([

@@ -56,5 +56,11 @@ export function getPageSize(rows: ListRow[], windowHeight: number): number {
     : Number.POSITIVE_INFINITY;
 }
 
+/** The rows down to so many below the one that the list begins with: those above it are drawn as well. */
+export function getFirstRows(rows: ListRow[], count: number): ListRow[] {
+  const begin = rows.findIndex(({ control }) => control.focus);
+  return rows.slice(0, Math.max(begin, 0) + count + 1);
+}
+
 export const getColumnCount = (numColumns: unknown) =>
   Number.isInteger(numColumns) && (numColumns as number) > 1 ? (numColumns as number) : 1;

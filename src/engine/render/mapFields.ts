@@ -1,4 +1,4 @@
-import { getNumberFromUnknown, valueIsRecord, valueIsString } from '../core/values';
+import { readNumber, valueIsRecord, valueIsString } from '../core/values';
 
 export interface Coordinate {
   latitude: number;
@@ -12,12 +12,8 @@ export interface MapMarker {
 }
 
 function getNumber(value: unknown): number | undefined {
-  try {
-    const number = getNumberFromUnknown(value);
-    return Number.isFinite(number) ? number : undefined;
-  } catch {
-    return undefined;
-  }
+  const number = readNumber(value);
+  return Number.isFinite(number) ? number : undefined;
 }
 
 /**

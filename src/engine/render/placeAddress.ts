@@ -1,9 +1,4 @@
-import {
-  getNumberFromUnknown,
-  getValueByPathFromUnknown,
-  valueIsRecord,
-  valueIsString,
-} from '../core/values';
+import { getValueByPathFromUnknown, readNumber, valueIsRecord, valueIsString } from '../core/values';
 
 /** What a chosen place leaves in its field's record. */
 export interface PlaceAddress {
@@ -34,14 +29,6 @@ export function getFieldText(value: unknown): string {
   if (valueIsRecord(value)) return valueIsString(value.description) ? value.description : '';
   return value === undefined || value === null ? '' : String(value);
 }
-
-const readNumber = (value: unknown) => {
-  try {
-    return getNumberFromUnknown(value);
-  } catch {
-    return undefined;
-  }
-};
 
 /** Where the search looks first, in the form of its requests. A coordinate that is no number gives no place. */
 export function getLocationBias(near: unknown): { location?: string; radius?: number } {

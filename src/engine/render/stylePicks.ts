@@ -16,15 +16,26 @@ export const pickPaddings = ({ paddingTop, paddingRight, paddingBottom, paddingL
   paddingLeft,
 });
 
+type Corner = 'TopLeft' | 'TopRight' | 'BottomLeft' | 'BottomRight';
+
+export const pickCorners = ({
+  borderTopLeftRadius,
+  borderTopRightRadius,
+  borderBottomLeftRadius,
+  borderBottomRightRadius,
+}: Pick<FormattedStyle, `border${Corner}Radius`>) => ({
+  borderTopLeftRadius,
+  borderTopRightRadius,
+  borderBottomLeftRadius,
+  borderBottomRightRadius,
+});
+
 export const pickBorders = (style: FormattedStyle) => ({
+  ...pickCorners(style),
   borderTopWidth: style.borderTopWidth,
   borderRightWidth: style.borderRightWidth,
   borderBottomWidth: style.borderBottomWidth,
   borderLeftWidth: style.borderLeftWidth,
-  borderTopLeftRadius: style.borderTopLeftRadius,
-  borderTopRightRadius: style.borderTopRightRadius,
-  borderBottomLeftRadius: style.borderBottomLeftRadius,
-  borderBottomRightRadius: style.borderBottomRightRadius,
   borderColor: style.borderColor,
   borderStyle: style.borderStyle,
 });

@@ -1,4 +1,4 @@
-import { getNumberFromUnknown } from '../core/values';
+import { readNumber } from '../core/values';
 
 /** The page after (step 1) or before (step -1) the current one; at the ends only a loop goes on. */
 export function getNeighbour(current: number, step: 1 | -1, count: number, isLoop: boolean): number {
@@ -11,10 +11,6 @@ const longestAutoPlaySeconds = 120;
 
 /** Milliseconds between automatic page changes; nothing when the swiper stands still. */
 export function getAutoPlayInterval(autoPlay: unknown): number | undefined {
-  try {
-    const seconds = getNumberFromUnknown(autoPlay);
-    return seconds > 0 && seconds <= longestAutoPlaySeconds ? seconds * 1000 : undefined;
-  } catch {
-    return undefined;
-  }
+  const seconds = readNumber(autoPlay) ?? 0;
+  return seconds > 0 && seconds <= longestAutoPlaySeconds ? seconds * 1000 : undefined;
 }

@@ -1,4 +1,4 @@
-import { chat, messageRow } from '../chatNames';
+import { chat, messageRow, noPhoto } from '../chatNames';
 import { pages } from '../names';
 import { processes } from '../processes';
 import {
@@ -8,6 +8,7 @@ import {
   computed,
   constant,
   contentOf,
+  control,
   databasePath,
   listInstructions,
   now,
@@ -32,7 +33,6 @@ import {
 import {
   alert,
   change,
-  empty,
   fail,
   hideLoader,
   ifEmpty,
@@ -74,7 +74,7 @@ const showChatPartner = processBody(processes.showChatPartner, [
       ifEmpty(
         'func_tELFZzXnkb4E3ab3BmKzcd',
         pageValue('Foto'),
-        [result(ours, constant({ fileName: 'b14uJFWxmAz2j8dGPzHkHo.png' }))],
+        [result(ours, constant(noPhoto.inChat))],
         [result('func_mhNBt1j6nwANP8yn3Aicgz', pageValue('Foto'))],
       ),
     ),
@@ -112,10 +112,33 @@ const lookUpClient = [
   ),
 ];
 
+/** Whose messages the list shows. Like all changes of controls, this outlives the page. */
+const shownClient = contentOf(chat.list, 'client');
+
+/** Ours: for each client, the field keeps words not sent yet and the key of a message that may be lost. */
+const keep = (what: 'drafts' | 'keys', person: Binding, data?: Binding) =>
+  step(ours, 'modifyDOM', {
+    element: control(chat.message),
+    property: { source: 'tagsString', joiner: '.', subPath: [text(what), person] },
+    data,
+  });
+const kept = (what: 'drafts' | 'keys', person: Binding, id: string) =>
+  computed(
+    step(id, 'globalFormatter', {
+      originData: contentOf(chat.message, what),
+      originType: text('object'),
+      originTypeDetail: person,
+      targetType: text('get'),
+    }),
+    result(ours, outputOf(id).value),
+  );
+
 // Its messages
 
-/** Ours: the messages of the client before must not stand under this one's name. */
-const startAfresh = when(contentOf(chat.list, 'client'), '!=', client, [
+/** Ours: neither messages nor a draft may stand under another client's name. */
+const startAfresh = when(shownClient, '!=', client, [
+  ifEmpty(ours, shownClient, [], [keep('drafts', shownClient, contentOf(chat.message))]),
+  change(ours, chat.message, 'value', kept('drafts', client, 'func_draftOfClient')),
   change(ours, chat.list, 'client', client),
   removeRows(chat.list),
   showLoader(),
@@ -203,8 +226,10 @@ const settle = ({ id }: typeof words, value: Binding) => step(id, 'concat', { va
 
 /** A message that seems lost may still arrive. The next attempt then replaces it under the same key. */
 const takeKey = [
-  ifEmpty(ours, contentOf(chat.message, 'key'), [change(ours, chat.message, 'key', { source: 'uuidv1' })]),
-  settle(key, contentOf(chat.message, 'key')),
+  ifEmpty(ours, kept('keys', receiver.value, 'func_keyOfLostMessage'), [
+    keep('keys', receiver.value, { source: 'uuidv1' }),
+  ]),
+  settle(key, kept('keys', receiver.value, 'func_keyOfMessage')),
 ];
 
 const ready = text('Enviar');
@@ -220,6 +245,25 @@ const tellClient = step(
     targetAppId: partner('clientAppId', 'newMessage', { 'id profesional': userId }),
   },
   { onError: [toast(ours, 'El mensaje se envió, pero no se pudo avisar al cliente.')] },
+);
+
+/** Words that were changed since stay. With another chat open by now, what was sent is a draft. */
+const clearWords = step(
+  ours,
+  'conditional',
+  { a: shownClient, b: receiver.value, operator: operator('==') },
+  {
+    successProcess: [
+      when(contentOf(chat.message), '==', words.value, [
+        change('func_5ywr2o8qrWXLax98VyZeLH', chat.message, 'value', text('')),
+      ]),
+    ],
+    errorProcess: [
+      when(kept('drafts', receiver.value, 'func_draftThatWasSent'), '==', words.value, [
+        keep('drafts', receiver.value),
+      ]),
+    ],
+  },
 );
 
 const store = step(
@@ -247,10 +291,8 @@ const store = step(
   {
     sucessProcess: [
       change(ours, chat.send, 'label', ready),
-      empty(ours, chat.message, 'key'),
-      when(contentOf(chat.message), '==', words.value, [
-        change('func_5ywr2o8qrWXLax98VyZeLH', chat.message, 'value', text('')),
-      ]),
+      keep('keys', receiver.value),
+      clearWords,
       tellClient,
     ],
     errorProcess: [

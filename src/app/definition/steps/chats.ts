@@ -1,4 +1,4 @@
-import { chatRow, chats } from '../chatNames';
+import { chatRow, chats, noPhoto } from '../chatNames';
 import { pages } from '../names';
 import { processes } from '../processes';
 import {
@@ -40,7 +40,7 @@ const photo = computed(
     'func_ifVEba6TDSK8p6ejgMdLQz',
     rowValue('Fotografia'),
     // Stored as the address of a picture. This one ships with the app.
-    [result('func_3Ex1ohATTEUf3yMUJv5JFM', constant({ fileName: 'ph3A9x2NkFPXGML5BVy1CH.png' }))],
+    [result('func_3Ex1ohATTEUf3yMUJv5JFM', constant(noPhoto.inList))],
     [result('func_jzmNcDnqdLecxifzRq2ycj', rowValue('Fotografia'))],
   ),
 );

@@ -193,7 +193,7 @@ export const showWeekday = [
       onNoData: [
         change(ours, weekday.opening, 'value', text('9:00')),
         change(ours, weekday.closing, 'value', text('18:00')),
-        ...showState('Hoy por hoy no atiendes este día. Elige tus horas y guárdalas para abrirlo.', false),
+        ...showState('No atiendes este día. Elige tus horas y guárdalas para recibir citas.', false),
       ],
       errorProcess: [
         goBack(),

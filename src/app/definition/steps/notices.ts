@@ -74,7 +74,9 @@ export const showNotices = [
         }),
         hideLoader(),
       ],
-      errorProcess: fail('No se pudieron cargar los avisos. Revisa tu conexión e inténtalo de nuevo.'),
+      errorProcess: fail(
+        'No se pudieron cargar tus notificaciones. Revisa tu conexión e inténtalo de nuevo.',
+      ),
     },
   ),
 ];

@@ -1,5 +1,5 @@
 import type { Processor } from '../../core/processorTypes';
-import { valueIsRecord } from '../../core/values';
+import { messageOf, valueIsFilledText, valueIsRecord } from '../../core/values';
 import type { FunctionType } from '../contract';
 import { getEnsuredAppIdFromProcessor, getEnsuredProjectIdFromProcessor } from '../ids';
 import { registerAppMember } from './registerAppMember';
@@ -19,7 +19,7 @@ export const buildAppLogin =
   > =>
   async ({ functionId, entryVars: { email, password }, callbacks, executeProcesses, processor }) => {
     const { root } = processor;
-    if (typeof email !== 'string' || typeof password !== 'string' || !email || !password) {
+    if (!valueIsFilledText(email) || !valueIsFilledText(password)) {
       return executeProcesses(functionId, callbacks.errorProcess, 'Email and password are required.');
     }
     try {
@@ -37,7 +37,7 @@ export const buildAppLogin =
       await registerAppMember({ appId, projectId, processor });
       if (root.isInDevelopment) await onUserLoggedInDevelopment?.({ appId });
     } catch (error) {
-      return executeProcesses(functionId, callbacks.errorProcess, (error as Error).message);
+      return executeProcesses(functionId, callbacks.errorProcess, messageOf(error));
     }
     return executeProcesses(undefined, callbacks.successProcess);
   };
@@ -59,7 +59,7 @@ async function signInToPreview({
     password,
   });
   const answer = valueIsRecord(result) ? result : {};
-  if (!answer.success || typeof answer.customToken !== 'string' || !answer.customToken) return answer;
+  if (!answer.success || !valueIsFilledText(answer.customToken)) return answer;
   await processor.root.firebase.auth().signInWithCustomToken(answer.customToken);
   return undefined;
 }

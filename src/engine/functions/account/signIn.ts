@@ -2,13 +2,11 @@ import type { KeyValueStore } from '../../../platform/contracts';
 import { cloudFunctions } from '../../core/cloudFunctions';
 import type { UnknownRecord } from '../../core/model';
 import type { RootProcessor } from '../../core/processorTypes';
-import { textOf, valueIsRecord, valueIsString, valueIsUndefined } from '../../core/values';
+import { textOf, valueIsFilledText, valueIsRecord, valueIsString, valueIsUndefined } from '../../core/values';
 import type { FunctionType } from '../contract';
 import { getEnsuredAppIdFromProcessor, getEnsuredProjectIdFromProcessor } from '../ids';
 import { registerAppMember } from './registerAppMember';
 import { saveClientAppTokenInPreviewer } from './sessionTokens';
-
-const isFilledText = (value: unknown): value is string => valueIsString(value) && value !== '';
 
 /** Signs a new user up, in spite of its name. The new user is signed in. */
 export const signIn =
@@ -22,7 +20,7 @@ export const signIn =
     const { email, password, name, phone } = entryVars;
     const { root } = processor;
     const fail = (message: unknown) => executeProcesses(functionId, callbacks.errorProcess, message);
-    if (!isFilledText(email) || !isFilledText(password) || !isFilledText(name)) {
+    if (!valueIsFilledText(email) || !valueIsFilledText(password) || !valueIsFilledText(name)) {
       return fail('Not all required params are added');
     }
     if (!valueIsUndefined(phone) && !valueIsString(phone)) {
@@ -79,7 +77,7 @@ async function signUpToPreview({ firebase, cloud }: RootProcessor, account: Unkn
   const { name: _name, phone: _phone, ...credentials } = account;
   const answer = await cloud.rendererLogIn(credentials);
   const signedIn = valueIsRecord(answer) ? answer : {};
-  if (!valueIsString(signedIn.customToken) || !signedIn.customToken) return signedIn;
+  if (!valueIsFilledText(signedIn.customToken)) return signedIn;
   await firebase.auth().signInWithCustomToken(signedIn.customToken);
   return undefined;
 }

@@ -1,3 +1,4 @@
+import { type HttpAnswer, sendRequest } from '../../core/httpRequest';
 import type {
   ApiBaseDefinition,
   ApiField,
@@ -16,23 +17,20 @@ interface ApiRequest {
   module: ApiModuleDefinition;
 }
 
-/** `data` is the parsed body: module definitions read their outputs from "data.…". */
-export interface ApiAnswer extends UnknownRecord {
-  data: unknown;
-  status: number;
-}
-
 /** An answer with an error status. */
 export class ApiError extends Error {
-  constructor(readonly response: ApiAnswer) {
+  constructor(readonly response: HttpAnswer) {
     super(`The API answered with status ${response.status}`);
   }
 }
 
-/** Sends one request as the module describes it. `response` holds the module's outputs by name. */
+/**
+ * Sends one request as the module describes it. `response` holds the module's
+ * outputs by name; they lie in the whole answer, at paths such as "data.id".
+ */
 export async function executeRequest(
   request: ApiRequest,
-): Promise<{ response: UnknownRecord; rawResponse: ApiAnswer }> {
+): Promise<{ response: UnknownRecord; rawResponse: HttpAnswer }> {
   const { baseDefinition, module } = request;
   const { requestDefinition = {}, outputFields = {} } = module;
   const method = textOf(module.requestType).toUpperCase();
@@ -55,26 +53,12 @@ export async function executeRequest(
     }
   }
 
-  const rawResponse = await send(address, { method, headers, body });
+  const rawResponse = await sendRequest(address, { method, headers, body });
   if (rawResponse.status < 200 || rawResponse.status > 299) throw new ApiError(rawResponse);
   const outputs = Object.entries(outputFields)
     .map(([name, { path }]) => [name, getValueByPathFromUnknown(rawResponse, path.split('.'))])
     .filter(([, value]) => value !== undefined);
   return { response: Object.fromEntries(outputs), rawResponse };
-}
-
-/** A connection can die without a word, and the page would keep its loader. */
-const answerLimit = 30_000;
-
-async function send(address: string, request: RequestInit): Promise<ApiAnswer> {
-  const limit = new AbortController();
-  const timer = setTimeout(() => limit.abort(), answerLimit);
-  try {
-    const answer = await fetch(address, { ...request, signal: limit.signal });
-    return { data: parseBody(await answer.text()), status: answer.status };
-  } finally {
-    clearTimeout(timer);
-  }
 }
 
 /** Inputs are encoded, so that a value such as "../accounts" can't choose another address. */
@@ -131,12 +115,4 @@ function encodeForm(parameters: UnknownRecord): string {
   return Object.entries(parameters)
     .flatMap(([name, value]) => encode(name, value))
     .join('&');
-}
-
-function parseBody(text: string): unknown {
-  try {
-    return JSON.parse(text);
-  } catch {
-    return text;
-  }
 }

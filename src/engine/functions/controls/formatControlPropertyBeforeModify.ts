@@ -1,4 +1,4 @@
-import { getNumberFromUnknown, valueIsNullOrUndef, valueIsString } from '../../core/values';
+import { readNumber, valueIsNullOrUndef, valueIsString } from '../../core/values';
 import { getControlsColorSpecificationByString } from '../colors';
 
 const numbers = /^(zoom|region\.[^.]+|style\.border[^.]*Width|style\.[^.]+\.value)$/;
@@ -15,13 +15,6 @@ export function formatControlPropertyBeforeModify(property: string, value: unkno
   if (colors.test(property)) {
     return getControlsColorSpecificationByString(value) ?? { type: 'custom', value };
   }
-  return numbers.test(property) ? toNumberIfNumeric(value) : value;
-}
-
-function toNumberIfNumeric(text: string): number | string {
-  try {
-    return getNumberFromUnknown(text);
-  } catch {
-    return text; // such as the "nowrap" of style.whiteSpace.value
-  }
+  // Some hold a word in a number's place, such as the "nowrap" of style.whiteSpace.value.
+  return numbers.test(property) ? (readNumber(value) ?? value) : value;
 }

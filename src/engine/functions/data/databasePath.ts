@@ -1,7 +1,7 @@
-import { textOf, valueIsArray, valueIsNumber } from '../../core/values';
+import { textOf, valueIsArray, valueIsFilledText, valueIsNumber } from '../../core/values';
 
 export const valueIsPathSegment = (value: unknown): value is string | number =>
-  valueIsNumber(value) || (typeof value === 'string' && value !== '');
+  valueIsNumber(value) || valueIsFilledText(value);
 
 /** The path as messages show it: a wrong segment stays visible in its place. */
 export const describePath = (segments: readonly unknown[]): string =>

@@ -1,22 +1,21 @@
+import { messageOf } from '../../core/values';
 import type { FunctionType } from '../contract';
-import { getErrorMessageNoProjectIdFoundInApp } from '../ids';
+import { getEnsuredProjectIdFromProcessor } from '../ids';
 import { getDbPathFromArrayOfValues } from './databasePath';
 
 /** Removes a path. Its input is called `updates` and its success `sucessProcess`: the stored names. */
 export const deleteDataDB: FunctionType<
   'updates' | 'shouldUpdateDbCache',
   'sucessProcess' | 'errorProcess'
-> = async ({ functionId, entryVars, callbacks, executeProcesses, processor: { root }, trackWork }) => {
+> = async ({ functionId, entryVars, callbacks, executeProcesses, processor, trackWork }) => {
+  const { root } = processor;
   let path: string;
+  let projectId: string;
   try {
     path = getDbPathFromArrayOfValues(entryVars.updates);
+    projectId = getEnsuredProjectIdFromProcessor('deleteDataDb', processor);
   } catch (error) {
-    return executeProcesses(functionId, callbacks.errorProcess, (error as Error).message);
-  }
-  const projectId = root.getProjectId();
-  if (!projectId) {
-    const message = getErrorMessageNoProjectIdFoundInApp('deleteDataDb');
-    return executeProcesses(functionId, callbacks.errorProcess, message);
+    return executeProcesses(functionId, callbacks.errorProcess, messageOf(error));
   }
 
   const answer = new Promise<void>((resolve) => {

@@ -1,3 +1,4 @@
+import { messageOf } from '../../core/values';
 import type { FunctionType } from '../contract';
 import { getDbPathFromArrayOfValues } from './databasePath';
 
@@ -13,7 +14,7 @@ export const deleteDataLocal: FunctionType<'updates', 'successProcess' | 'error'
   try {
     path = getDbPathFromArrayOfValues(updates);
   } catch (error) {
-    return executeProcesses(functionId, callbacks.error, (error as Error).message);
+    return executeProcesses(functionId, callbacks.error, messageOf(error));
   }
   root.localStorage.update({ [path]: undefined });
   return executeProcesses(undefined, callbacks.successProcess);

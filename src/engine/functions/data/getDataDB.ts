@@ -1,13 +1,14 @@
 import {
-  getIntegerFromUnknown,
+  messageOf,
   objectIsEmpty,
+  readInteger,
   valueIsBoolean,
   valueIsNullOrUndef,
   valueIsNumber,
   valueIsString,
 } from '../../core/values';
 import type { FunctionType } from '../contract';
-import { getErrorMessageNoProjectIdFoundInApp } from '../ids';
+import { getEnsuredProjectIdFromProcessor } from '../ids';
 import { getDbPathFromArrayOfValues } from './databasePath';
 
 /**
@@ -26,26 +27,28 @@ export const getDataDB: FunctionType<
   | 'startAt'
   | 'endAt',
   'successProcess' | 'onNoData' | 'onEnd' | 'errorProcess'
-> = async ({ functionId, entryVars, callbacks, executeProcesses, processor: { root }, trackWork }) => {
+> = async ({ functionId, entryVars, callbacks, executeProcesses, processor, trackWork }) => {
+  const { root } = processor;
   const fail = async (message: string) => {
     await executeProcesses(functionId, callbacks.errorProcess, message);
     await executeProcesses(functionId, callbacks.onEnd, undefined);
   };
 
-  // Without its value, the filter would be left out and the answer would hold everybody's records.
-  if ('filter' in entryVars && valueIsNoFilterValue(entryVars.filter)) return fail('The filter has no value');
+  // A record or list in the filter's place asks for all records; a missing value must not.
+  const hasNoValue = valueIsNullOrUndef(entryVars.filter) || Number.isNaN(entryVars.filter);
+  if ('filter' in entryVars && hasNoValue) return fail('The filter has no value');
   const filter = keepIf(valueIsTextOrNumber, entryVars.filter);
   const orderBy = keepIf(valueIsString, entryVars.orderBy);
   if (filter && orderBy === undefined) return fail('orderBy is required when the filter is in use');
 
   let path: string;
+  let projectId: string;
   try {
     path = getDbPathFromArrayOfValues(entryVars.pathOnDb);
+    projectId = getEnsuredProjectIdFromProcessor('getDataDb', processor);
   } catch (error) {
-    return fail((error as Error).message);
+    return fail(messageOf(error));
   }
-  const projectId = root.getProjectId();
-  if (!projectId) return fail(getErrorMessageNoProjectIdFoundInApp('getDataDb'));
 
   const firstAnswer = new Promise<void>((resolve) => {
     root.databaseCore.read({
@@ -57,7 +60,7 @@ export const getDataDB: FunctionType<
       endAt: keepIf(valueIsBound, entryVars.endAt),
       limitToFirst: entryVars.limitToFirst,
       limitToLast: entryVars.limitToLast,
-      timeToRefresh: readRefreshTime(entryVars.timeToRefresh),
+      timeToRefresh: readInteger(entryVars.timeToRefresh),
       isRealTime: Boolean(entryVars.isRealTime),
       isDevelopment: root.isInDevelopment,
       shouldUpdateDbCache: Boolean(entryVars.shouldUpdateDbCache),
@@ -82,16 +85,6 @@ const valueIsTextOrNumber = (value: unknown): value is string | number =>
   valueIsString(value) || valueIsNumber(value);
 const valueIsBound = (value: unknown): value is string | number | boolean =>
   valueIsTextOrNumber(value) || valueIsBoolean(value);
-const valueIsNoFilterValue = (value: unknown): boolean =>
-  valueIsNullOrUndef(value) || Number.isNaN(value) || objectIsEmpty(value);
 
 const keepIf = <T>(test: (value: unknown) => value is T, value: unknown): T | undefined =>
   test(value) ? value : undefined;
-
-function readRefreshTime(value: unknown): number | undefined {
-  try {
-    return getIntegerFromUnknown(value);
-  } catch {
-    return undefined;
-  }
-}

@@ -1,5 +1,5 @@
 import { cleanDatabasePath } from '../../core/localData';
-import { getValueByPathFromUnknown, objectIsEmpty, valueIsNullOrUndef } from '../../core/values';
+import { getValueByPathFromUnknown, messageOf, objectIsEmpty, valueIsNullOrUndef } from '../../core/values';
 import type { FunctionType } from '../contract';
 import { getDbPathFromArrayOfValues } from './databasePath';
 
@@ -18,7 +18,7 @@ export const getDataLocal: FunctionType<
   try {
     path = getDbPathFromArrayOfValues(pathOnLS);
   } catch (error) {
-    await executeProcesses(functionId, callbacks.errorProcess, (error as Error).message);
+    await executeProcesses(functionId, callbacks.errorProcess, messageOf(error));
     return executeProcesses(functionId, callbacks.onEnd, undefined);
   }
 

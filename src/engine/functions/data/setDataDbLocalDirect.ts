@@ -1,4 +1,4 @@
-import { textOf } from '../../core/values';
+import { textOf, valueIsFilledText } from '../../core/values';
 import type { FunctionType } from '../contract';
 
 /** Writes one value into the device's own data. Without `data`, it deletes the path. */
@@ -9,7 +9,7 @@ export const setDataDbLocalDirect: FunctionType<'path' | 'data', 'successProcess
   executeProcesses,
   processor: { root },
 }) => {
-  if (typeof path !== 'string' || path === '') {
+  if (!valueIsFilledText(path)) {
     root.alert('Invalid path to set data db local direct', textOf(path));
     return executeProcesses(functionId, callbacks.errorProcess, 'Invalid path');
   }

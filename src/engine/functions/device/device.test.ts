@@ -101,6 +101,7 @@ const position = { latitude: 19.4, longitude: -99.1 };
 const getters = {
   getBatteryLevel: { status: () => true, function: async () => 0.5 },
   getCarrier: { status: () => false, function: () => 'not here' },
+  getBrand: { status: () => true, function: refuse },
 };
 
 const answers: [string, FunctionType, Record<string, unknown>, Outcome[]][] = [
@@ -127,6 +128,12 @@ const answers: [string, FunctionType, Record<string, unknown>, Outcome[]][] = [
   ['no position', getLocation({ getPosition: refuse }), {}, [['geoError', 'Nothing there']]],
   ['a device value', getDeviceInfo({ getters }), { propName: 'batteryLevel' }, [['onComputed', 0.5]]],
   ['a missing device value', getDeviceInfo({ getters }), { propName: 'carrier' }, [['onError', 'not here']]],
+  [
+    'a device value that fails',
+    getDeviceInfo({ getters }),
+    { propName: 'brand' },
+    [['onError', 'Error: Nothing there']],
+  ],
   ['an unknown device value', getDeviceInfo({ getters }), { propName: 'toString' }, []],
   ['a cable', getConnectionType({ getConnection: async () => 'other' }), {}, []],
   ['mobile data', getConnectionType({ getConnection: async () => 'data' }), {}, [['data']]],

@@ -21,8 +21,15 @@ export const getDeviceInfo =
       return;
     }
     const getter = getters[getterNames[name]];
-    const value = await getter.function();
-    if (getter.status()) return executeProcesses(functionId, callbacks.onComputed, value);
+    let value: unknown;
+    let isAvailable = getter.status();
+    try {
+      value = await getter.function();
+    } catch (error) {
+      value = textOf(error);
+      isAvailable = false;
+    }
+    if (isAvailable) return executeProcesses(functionId, callbacks.onComputed, value);
     if (root.isInDevelopment && !callbacks.onError) root.alert('FUNCTION NOT AVAILABLE.', textOf(value));
     return executeProcesses(functionId, callbacks.onError, value);
   };

@@ -1,5 +1,5 @@
 import type { Location } from '../../../platform/contracts';
-import { textOf } from '../../core/values';
+import { messageOf, textOf } from '../../core/values';
 import type { FunctionType } from '../contract';
 
 const accuracies = { lowPower: 'low', balancedPowerAccuracy: 'balanced', highAccuracy: 'high' } as const;
@@ -27,7 +27,7 @@ export const getLocation =
         message: textOf(entryVars.permissionRequestMessage ?? ''),
       });
     } catch (error) {
-      return executeProcesses(functionId, callbacks.geoError, (error as Error).message || textOf(error));
+      return executeProcesses(functionId, callbacks.geoError, messageOf(error));
     }
     const { latitude, longitude } = position;
     return executeProcesses(functionId, callbacks.geoSuccess, { longitude, latitude });

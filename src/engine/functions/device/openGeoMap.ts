@@ -1,4 +1,4 @@
-import { getNumberFromUnknown, textOf } from '../../core/values';
+import { messageOf, readNumber, textOf } from '../../core/values';
 import type { FunctionType } from '../contract';
 import type { Device } from '../device';
 
@@ -10,18 +10,10 @@ export const openGeoMap =
   }: Pick<Device, 'links' | 'platformOS'>): FunctionType<'latitude' | 'longitude', 'success' | 'onError'> =>
   async ({ functionId, entryVars, callbacks, executeProcesses }) => {
     const fail = (message: string) => executeProcesses(functionId, callbacks.onError, message);
-    let latitude: string;
-    let longitude: string;
-    try {
-      latitude = textOf(getNumberFromUnknown(entryVars.latitude));
-    } catch {
-      return fail('Latitude value should be a number or a string');
-    }
-    try {
-      longitude = textOf(getNumberFromUnknown(entryVars.longitude));
-    } catch {
-      return fail('Longitude value should be a number or a string');
-    }
+    const latitude = readNumber(entryVars.latitude);
+    if (latitude === undefined) return fail('Latitude value should be a number or a string');
+    const longitude = readNumber(entryVars.longitude);
+    if (longitude === undefined) return fail('Longitude value should be a number or a string');
     const destination = `${latitude},${longitude}`;
     try {
       await links.open(
@@ -30,7 +22,10 @@ export const openGeoMap =
           : `https://maps.google.com/maps?daddr=${destination}()`,
       );
     } catch (error) {
-      return fail((error as Error).message);
+      return fail(messageOf(error));
     }
-    return executeProcesses(functionId, callbacks.success, { latitude, longitude });
+    return executeProcesses(functionId, callbacks.success, {
+      latitude: textOf(latitude),
+      longitude: textOf(longitude),
+    });
   };

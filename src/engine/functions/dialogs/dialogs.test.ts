@@ -1,4 +1,6 @@
 import { afterAll, expect, test } from 'vitest';
+import type { InputDialogContext } from '../../core/model';
+import type { Outcome } from '../callStep';
 import type { FunctionType } from '../contract';
 import { startEngine } from '../engineFixture';
 import { confirmationAlert } from './confirmationAlert';
@@ -18,6 +20,7 @@ test.each([
   [{ title: 'Aviso', subtitle: 15 }, ['Aviso', '15']],
   [{ subtitle: { a: shared, b: shared } }, ['', '{"a":[1],"b":"[Recursive]"}']],
   [{ title: 'Aviso', imageSrc: 5 }, ['Aviso', '']],
+  [{ subtitle: new Error('Permission denied') }, ['', 'Permission denied']],
 ])('sendAlert with %o', async (inputs, alert) => {
   expect((await engine.call(sendAlert, inputs)).alerts).toEqual([alert]);
   expect(engine.getState().openAlert).toBeUndefined();
@@ -62,15 +65,18 @@ test.each([
   },
 );
 
-test('a typed answer reaches the steps as text', async () => {
+test.each<[press: (dialog: InputDialogContext) => void, Outcome]>([
+  [(dialog) => dialog.onSubmit?.(42 as unknown as string), ['onSubmit', '42']],
+  [(dialog) => dialog.onClose?.(), ['onCancel']],
+  [(dialog) => dialog.onEmpty?.(), ['onEmpty']],
+])('a question for a text answers once: %s', async (press, outcome) => {
   const { outcomes } = await engine.call(inputDialog, { title: { a: 1 } });
-  const dialog = engine.getState().openInputDialog;
+  const dialog = engine.getState().openInputDialog!;
   expect(dialog).toMatchObject({ isOpened: true, title: '{"a":1}', description: '', mask: '' });
-  dialog?.onSubmit?.(42 as unknown as string);
+  press(dialog);
   expect(engine.getState().openInputDialog?.isOpened).toBe(false);
-  dialog?.onClose?.();
-  dialog?.onEmpty?.();
-  expect(outcomes).toEqual([['onSubmit', '42'], ['onCancel'], ['onEmpty']]);
+  press(dialog);
+  expect(outcomes).toEqual([outcome]);
 });
 
 test.each<[FunctionType, object, string]>([
@@ -98,6 +104,7 @@ test('an advertisement stays until it is closed', async () => {
 test.each([
   [{ message: 'Hola', gravity: 'center', duration: 'long' }, 'Hola long center'],
   [{ message: { a: 1 }, gravity: 'middle', duration: 'LONG' }, '{"a":1} short bottom'],
+  [{ message: new Error('Permission denied') }, 'Permission denied short bottom'],
   [{}, undefined],
 ])('toastNotification with %o', async (inputs, toast) => {
   let shown: string | undefined;

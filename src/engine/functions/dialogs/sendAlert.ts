@@ -1,14 +1,15 @@
 import { jsonStringifyRecursive } from '../../core/functionLogger';
 import { textOf, valueIsRecord, valueIsString, valueIsUndefined } from '../../core/values';
 import type { FunctionType } from '../contract';
+import { readable } from './readable';
 
 /** Shows a message that has to be confirmed, with a picture where one is given. */
 export const sendAlert: FunctionType<'title' | 'subtitle' | 'imageSrc', never> = ({
   entryVars,
   processor: { root },
 }) => {
-  const title = shown(entryVars.title);
-  const description = shown(entryVars.subtitle);
+  const title = shown(readable(entryVars.title));
+  const description = shown(readable(entryVars.subtitle));
   const { imageSrc } = entryVars;
   if (!valueIsString(imageSrc)) {
     root.alert(title, description, [{ text: 'Ok' }]);

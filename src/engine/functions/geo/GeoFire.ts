@@ -3,12 +3,13 @@ import {
   type Geopoint,
   geohashForLocation,
   geohashQueryBounds,
-  validateKey,
   validateLocation,
 } from 'geofire-common';
 import type { DatabaseReference } from '../../../platform/contracts';
+import { failAfterLimit, inTime, isOneKey } from '../../core/databaseAccess';
 import type { UnknownRecord } from '../../core/model';
-import { valueIsArray, valueIsNumber, valueIsRecord } from '../../core/values';
+import { noAnswer } from '../../core/timeLimit';
+import { textOf, valueIsArray, valueIsNumber, valueIsRecord } from '../../core/values';
 
 interface Item {
   location: Geopoint;
@@ -23,7 +24,7 @@ interface Events {
   key_exited: (key: string) => void;
   /** Every item that was inside at the start has been reported. */
   ready: () => void;
-  /** The database refuses the query: nothing else will come. */
+  /** The database refuses the query or keeps its answer back. */
   error: (error: Error) => void;
 }
 
@@ -37,28 +38,27 @@ const settleTime = 50;
 export class GeoFire {
   constructor(private readonly reference: DatabaseReference) {}
 
-  async set(key: string, location: Geopoint, data?: unknown): Promise<void> {
+  async set(key: unknown, location: Geopoint, data?: unknown): Promise<void> {
     validateLocation(location);
     const entry: UnknownRecord = { g: geohashForLocation(location), l: location };
-    await this.node(key).set(data === undefined ? entry : { ...entry, data });
+    await inTime(this.node(key).set(data === undefined ? entry : { ...entry, data }));
   }
 
-  async get(key: string): Promise<Item | undefined> {
-    return itemOf((await this.node(key).once('value')).val());
+  async get(key: unknown): Promise<Item | undefined> {
+    return itemOf((await inTime(this.node(key).once('value'))).val());
   }
 
-  async remove(key: string): Promise<void> {
-    await this.node(key).remove();
+  async remove(key: unknown): Promise<void> {
+    await inTime(this.node(key).remove());
   }
 
   query(circle: { center: Geopoint; radius: number }): GeoQuery {
     return new GeoQuery(this.reference, circle);
   }
 
-  /** An empty key would address the whole index, one with a "/" another node. */
-  private node(key: string): DatabaseReference {
-    validateKey(key);
-    return this.reference.child(key);
+  private node(key: unknown): DatabaseReference {
+    if (!isOneKey(key)) throw new Error(`Invalid key [${textOf(key)}]`);
+    return this.reference.child(textOf(key));
   }
 }
 
@@ -71,6 +71,7 @@ class GeoQuery {
   private inside = new Map<string, Found>();
   private comparison?: ReturnType<typeof setTimeout>;
   private isReady = false;
+  private readonly firstAnswer: { stop(): void };
 
   constructor(
     reference: DatabaseReference,
@@ -79,6 +80,7 @@ class GeoQuery {
     const { center, radius } = circle;
     validateLocation(center);
     if (!(radius >= 0)) throw new Error(`Invalid radius ${radius}`);
+    this.firstAnswer = failAfterLimit(noAnswer, (error) => this.tell('error', error));
     const bounds = geohashQueryBounds(center, radius * 1000);
     this.ranges = bounds.map(() => undefined);
     this.stopListening = bounds.map(([start, end], index) => {
@@ -107,6 +109,7 @@ class GeoQuery {
   }
 
   private stop(): void {
+    this.firstAnswer.stop();
     clearTimeout(this.comparison);
     for (const stop of this.stopListening.splice(0)) stop();
   }
@@ -147,6 +150,7 @@ class GeoQuery {
     for (const key of before.keys()) if (!this.inside.has(key)) this.tell('key_exited', key);
     if (!this.isReady) {
       this.isReady = true;
+      this.firstAnswer.stop();
       this.tell('ready');
     }
   }

@@ -1,6 +1,5 @@
 import type { UnknownRecord } from '../../core/model';
 import type { Processor } from '../../core/processorTypes';
-import { getErrorMessageNoProjectIdFoundInApp } from '../ids';
 import type { GeoFire } from './GeoFire';
 import { geoIndexOf, looseNumber } from './geoIndex';
 
@@ -10,10 +9,10 @@ export function queryCircle(
   label: string,
   { latitude, longitude, radius, groupName }: UnknownRecord,
 ): ReturnType<GeoFire['query']> {
-  if (!processor.root.getProjectId()) throw new Error(getErrorMessageNoProjectIdFoundInApp(label));
+  const index = geoIndexOf(processor, label, groupName);
   const [y, x, kilometers] = [latitude, longitude, radius].map(looseNumber);
   if (y === undefined || x === undefined || kilometers === undefined) {
     throw new Error('All fields are required and must be numbers.');
   }
-  return geoIndexOf(processor, label, groupName).query({ center: [y, x], radius: kilometers });
+  return index.query({ center: [y, x], radius: kilometers });
 }

@@ -132,9 +132,11 @@ describe('the geo index', () => {
     const item = { keyLocation: 'office', groupName: 'kept' };
     await call(geoFireSet, { ...item, latitude: 19.432607849, longitude: '-99.1', data: { name: 'Ana' } });
     const stored = { latitude: 19.4326078, longitude: -99.1, data: { name: 'Ana' } };
-    // Without a key, this would remove the whole group.
-    const nothing = await call(geoFireRemove, { ...item, keyLocation: '' });
-    expect(nothing.outcomes).toEqual([['errorProcess', expect.any(Error)]]);
+    // Without a key, this would remove the whole group, or report a success for nothing.
+    for (const keyLocation of ['', undefined]) {
+      const nothing = await call(geoFireRemove, { ...item, keyLocation });
+      expect(nothing.outcomes).toEqual([['errorProcess', expect.any(Error)]]);
+    }
     expect((await call(geoFireGet, item)).outcomes).toEqual([['successProcess', stored]]);
     expect((await call(geoFireGetAll, item)).outcomes).toEqual([['successProcess', { office: stored }]]);
     expect((await call(geoFireRemove, item)).outcomes).toEqual([['successProcess']]);
@@ -146,7 +148,7 @@ describe('the geo index', () => {
     [{ keyLocation: '' }, 'Error: Key location must to be an string'],
     [{ latitude: 'north' }, 'Error: Invalid latitude [north]'],
     // Each would write outside the group.
-    [{ keyLocation: 'a/b' }, expect.stringMatching(/invalid GeoFire key|can't contain/i)],
+    [{ keyLocation: 'a/b' }, 'Error: Invalid key [a/b]'],
     [{ groupName: 'a/b' }, 'Error: Invalid group name [a/b]'],
   ];
   test.each(refused)('refuses %j', async (change, message) => {
@@ -221,5 +223,22 @@ describe('the geo index', () => {
     await expect.poll(() => outcomes).toMatchObject([['onItemMove', centre]]);
     await call(geoFireRemove, { keyLocation: 'bus', groupName: 'one' });
     await expect.poll(() => outcomes.at(-1)).toEqual(['noItem']);
+  });
+
+  test.each([{}, { itemKey: 'a.b' }, { itemKey: 'a', groupName: 'b/c' }])(
+    'finds no point to follow with %j',
+    async (inputs) => {
+      expect((await call(geoFireListenItem, inputs)).outcomes).toEqual([['noItem']]);
+    },
+  );
+
+  test('tells that a point may not be read', async () => {
+    await firebase.auth().signOut();
+    const { outcomes } = await call(
+      geoFireListenItem,
+      { itemKey: 'a' },
+      { registerGeoFireListener: () => {} },
+    );
+    await expect.poll(() => outcomes).toEqual([['noItem']]);
   });
 });

@@ -1,4 +1,3 @@
-import { textOf } from '../../core/values';
 import type { FunctionType } from '../contract';
 import type { GeoFire } from './GeoFire';
 import { geoIndexOf } from './geoIndex';
@@ -9,7 +8,7 @@ export const geoFireGet: FunctionType<
 > = async ({ functionId, entryVars: { keyLocation, groupName }, callbacks, executeProcesses, processor }) => {
   let item: Awaited<ReturnType<GeoFire['get']>>;
   try {
-    item = await geoIndexOf(processor, 'geoFireGet', groupName).get(textOf(keyLocation));
+    item = await geoIndexOf(processor, 'geoFireGet', groupName).get(keyLocation);
   } catch (error) {
     return executeProcesses(functionId, callbacks.errorProcess, error);
   }

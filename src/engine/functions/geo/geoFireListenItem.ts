@@ -1,7 +1,7 @@
 import type { DatabaseListener } from '../../../platform/contracts';
+import { isOneKey } from '../../core/databaseAccess';
 import { textOf } from '../../core/values';
 import type { FunctionType } from '../contract';
-import { isOneKey } from '../members/memberRecords';
 import { pathOfIndex, pointOf } from './geoIndex';
 
 /** Follows one point until the page changes. */
@@ -14,13 +14,14 @@ export const geoFireListenItem: FunctionType<'itemKey' | 'groupName', 'onItemMov
 }) => {
   const projectId = root.getProjectId();
   if (!projectId) return;
+  const reportNone = () => executeProcesses(undefined, callbacks.noItem);
   const report: DatabaseListener = (snapshot) => {
     const point = pointOf(snapshot.val());
     if (point) executeProcesses(functionId, callbacks.onItemMove, point);
-    else executeProcesses(undefined, callbacks.noItem);
+    else reportNone();
   };
-  if (!isOneKey(itemKey)) return executeProcesses(undefined, callbacks.noItem);
+  if (!isOneKey(itemKey) || (groupName && !isOneKey(groupName))) return reportNone();
   const path = `${pathOfIndex(projectId, groupName)}/${textOf(itemKey)}`;
-  const listener = root.firebase.database().ref(path).on('value', report);
+  const listener = root.firebase.database().ref(path).on('value', report, reportNone);
   root.registerGeoFireListener({ path, listener });
 };

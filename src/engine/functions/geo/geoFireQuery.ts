@@ -1,4 +1,4 @@
-import { textOf } from '../../core/values';
+import { messageOf, textOf } from '../../core/values';
 import type { FunctionType } from '../contract';
 import { queryCircle } from './circle';
 import type { GeoFire } from './GeoFire';
@@ -13,7 +13,7 @@ export const geoFireQuery: FunctionType<
   try {
     query = queryCircle(processor, 'geoFireQuery', entryVars);
   } catch (error) {
-    return fail((error as Error).message);
+    return fail(messageOf(error));
   }
   const report =
     (outcome: typeof callbacks.keyLocationEntered) =>

@@ -1,5 +1,5 @@
 import type { UnknownRecord } from '../../core/model';
-import { textOf } from '../../core/values';
+import { messageOf, textOf } from '../../core/values';
 import type { FunctionType } from '../contract';
 import { queryCircle } from './circle';
 import type { GeoFire } from './GeoFire';
@@ -14,7 +14,7 @@ export const geoFireQueryAll: FunctionType<
   try {
     query = queryCircle(processor, 'geoFireQueryAll', entryVars);
   } catch (error) {
-    return fail((error as Error).message);
+    return fail(messageOf(error));
   }
   const found: UnknownRecord = {};
   processor.root.registerGeoQuery([

@@ -1,4 +1,3 @@
-import { textOf } from '../../core/values';
 import type { FunctionType } from '../contract';
 import { geoIndexOf } from './geoIndex';
 
@@ -7,7 +6,7 @@ export const geoFireRemove: FunctionType<
   'successProcess' | 'errorProcess'
 > = async ({ functionId, entryVars: { keyLocation, groupName }, callbacks, executeProcesses, processor }) => {
   try {
-    await geoIndexOf(processor, 'geoFireRemove', groupName).remove(textOf(keyLocation));
+    await geoIndexOf(processor, 'geoFireRemove', groupName).remove(keyLocation);
   } catch (error) {
     return executeProcesses(functionId, callbacks.errorProcess, error);
   }

@@ -1,4 +1,4 @@
-import { getNumberFromUnknown, textOf } from '../../core/values';
+import { readNumber, textOf, valueIsFilledText } from '../../core/values';
 import type { FunctionType } from '../contract';
 import { geoIndexOf } from './geoIndex';
 
@@ -6,11 +6,9 @@ import { geoIndexOf } from './geoIndex';
 const decimals = 7;
 
 function coordinateOf(name: string, value: unknown): number {
-  try {
-    return Number(getNumberFromUnknown(value).toFixed(decimals));
-  } catch {
-    throw new Error(`Invalid ${name} [${textOf(value)}]`);
-  }
+  const degrees = readNumber(value);
+  if (degrees === undefined) throw new Error(`Invalid ${name} [${textOf(value)}]`);
+  return Number(degrees.toFixed(decimals));
 }
 
 /** Stores or moves one point. */
@@ -23,9 +21,7 @@ export const geoFireSet: FunctionType<
     const index = geoIndexOf(processor, 'geoFireSet', groupName);
     const latitude = coordinateOf('latitude', entryVars.latitude);
     const longitude = coordinateOf('longitude', entryVars.longitude);
-    if (typeof keyLocation !== 'string' || !keyLocation) {
-      throw new Error('Key location must to be an string');
-    }
+    if (!valueIsFilledText(keyLocation)) throw new Error('Key location must to be an string');
     await index.set(keyLocation, [latitude, longitude], data || undefined);
   } catch (error) {
     return executeProcesses(functionId, callbacks.errorProcess, textOf(error));

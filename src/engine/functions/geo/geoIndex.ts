@@ -1,7 +1,7 @@
+import { isOneKey } from '../../core/databaseAccess';
 import type { Processor } from '../../core/processorTypes';
 import { textOf, valueIsArray, valueIsNumber, valueIsRecord } from '../../core/values';
 import { getEnsuredProjectIdFromProcessor } from '../ids';
-import { isOneKey } from '../members/memberRecords';
 import { GeoFire } from './GeoFire';
 
 /** Each project has one index of points without a group and one for each group. */

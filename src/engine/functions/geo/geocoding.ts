@@ -1,3 +1,4 @@
+import { sendRequest } from '../../core/httpRequest';
 import type { UnknownRecord } from '../../core/model';
 import { getNumberFromUnknown, textOf, valueIsArray, valueIsRecord, valueIsString } from '../../core/values';
 import type { FunctionType } from '../contract';
@@ -15,9 +16,9 @@ export const geocoding =
       const longitude = getNumberFromUnknown(entryVars.longitude);
       if (!google.key) throw new GeocodingError('An api key is required!');
       const address = `${google.url}/maps/api/geocode/json?&latlng=${latitude},${longitude}`;
-      const answer = await fetch(`${address}&key=${encodeURIComponent(google.key)}`);
-      if (!answer.ok) throw new Error(`Request failed with status code ${answer.status}`);
-      found = readAnswer(await answer.json());
+      const { status, data } = await sendRequest(`${address}&key=${encodeURIComponent(google.key)}`);
+      if (status !== 200) throw new Error(`Request failed with status code ${status}`);
+      found = readAnswer(data);
     } catch (error) {
       const message = error instanceof GeocodingError ? error.message : textOf(error);
       root.alert('Error', message);

@@ -1,4 +1,4 @@
-import { getNumberFromUnknown, textOf } from '../../core/values';
+import { readNumber, textOf } from '../../core/values';
 import type { FunctionType } from '../contract';
 import type { Device } from '../device';
 import { distance, type Journey } from './distance';
@@ -31,9 +31,8 @@ export const getDistance =
 
     const journey: Partial<Journey> = {};
     for (const name of Object.keys(labels) as Coordinate[]) {
-      try {
-        journey[name] = getNumberFromUnknown(entryVars[name]);
-      } catch {
+      journey[name] = readNumber(entryVars[name]);
+      if (journey[name] === undefined) {
         return fail(`${labels[name]} should be a number: [${textOf(entryVars[name])}]`);
       }
     }

@@ -1,3 +1,4 @@
+import { sendRequest } from '../../core/httpRequest';
 import type { UnknownRecord } from '../../core/model';
 import { getValueByPathFromUnknown, textOf, valueIsNumber, valueIsRecord } from '../../core/values';
 import type { Device } from '../device';
@@ -42,9 +43,10 @@ export async function getGoogleDistance(
 
 async function request(address: string): Promise<UnknownRecord> {
   try {
-    const answer = await fetch(address);
-    if (answer.status !== 200) throw new Error(`Request failed with status code ${answer.status}`);
-    return await answer.json();
+    const { status, data } = await sendRequest(address);
+    if (status !== 200) throw new Error(`Request failed with status code ${status}`);
+    if (!valueIsRecord(data)) throw new Error('The answer is no record');
+    return data;
   } catch (error) {
     throw new Error(`Request error: Could not fetch data from Google's servers: ${textOf(error)}`);
   }

@@ -1,21 +1,18 @@
 import isPointInsidePolygon from 'point-in-polygon';
-import { getNumberFromUnknown, valueIsRecord } from '../../core/values';
+import { readNumber, valueIsRecord } from '../../core/values';
 import type { FunctionType } from '../contract';
 
-const castNumberToCoordinate = (value: unknown): number | undefined => {
-  try {
-    return getNumberFromUnknown(value);
-  } catch {
-    return undefined;
-  }
+const readCoordinate = (value: unknown): number | undefined => {
+  const number = readNumber(value);
+  return Number.isFinite(number) ? number : undefined;
 };
 
 /** Corners lie in the record itself, or in its `coordinates` as with a shape on the map. */
 function getMapPoligonCoordinatesFromUnknown(polygon: object): [number, number][] {
   const corners = 'coordinates' in polygon ? polygon.coordinates : polygon;
   return Object.values(corners ?? {}).flatMap((corner) => {
-    const latitude = castNumberToCoordinate(corner?.latitude);
-    const longitude = castNumberToCoordinate(corner?.longitude);
+    const latitude = readCoordinate(corner?.latitude);
+    const longitude = readCoordinate(corner?.longitude);
     return latitude === undefined || longitude === undefined ? [] : [[latitude, longitude]];
   });
 }
@@ -25,8 +22,8 @@ export const isCoordinateInsidePoligon: FunctionType<
   'latitude' | 'longitude' | 'polygon',
   'onInside' | 'onOutOf' | 'onError'
 > = async ({ functionId, entryVars, callbacks, executeProcesses }) => {
-  const latitude = castNumberToCoordinate(entryVars.latitude);
-  const longitude = castNumberToCoordinate(entryVars.longitude);
+  const latitude = readCoordinate(entryVars.latitude);
+  const longitude = readCoordinate(entryVars.longitude);
   if (latitude === undefined || longitude === undefined) {
     await executeProcesses(functionId, callbacks.onError, 'Invalid search coordinates');
     return false;

@@ -1,4 +1,5 @@
 import { flatControlsArray } from '../../core/controlIndex';
+import { logFailure } from '../../core/logFailure';
 import type { ControlRecord, FlattedControl } from '../../core/model';
 import type { ListUpdater, RootProcessor } from '../../core/processorTypes';
 import type { ControlRunContext, ItemContext } from '../contract';
@@ -27,8 +28,12 @@ interface ListFill {
   onError: (message: string) => void;
 }
 
-/** The latest fill of each list. One that is still at work must not write after a newer one. */
-const latestFills = new WeakMap<RootProcessor, Map<string, ListFill>>();
+/**
+ * The latest fill of each list. One that is still at work must not write after a
+ * newer one. Whoever signs out gets new row contexts for the next person, and
+ * no fill from before is among theirs.
+ */
+const latestFills = new WeakMap<RootProcessor['controlsRunContext'], Map<string, ListFill>>();
 
 /**
  * Fills a list or swiper in batches, so that the first rows show while the rest
@@ -37,10 +42,15 @@ const latestFills = new WeakMap<RootProcessor, Map<string, ListFill>>();
 export function buildProgresiveUpdater(fill: ListFill): ListUpdater {
   const { listControlId, itemContexts, runContext, onDone, onError } = fill;
   const { root } = runContext.processor;
-  const fills = latestFills.get(root) ?? new Map<string, ListFill>();
-  latestFills.set(root, fills.set(listControlId, fill));
-  const isSuperseded = () => fills.get(listControlId) !== fill;
+  const fills = latestFills.get(root.controlsRunContext) ?? new Map<string, ListFill>();
+  latestFills.set(root.controlsRunContext, fills.set(listControlId, fill));
+  const isSuperseded = () => latestFills.get(root.controlsRunContext)?.get(listControlId) !== fill;
   let isRunning = true;
+
+  const setLateValue = async ({ controlId, propPath, promiseValueComputer }: LateValue) => {
+    const value = await promiseValueComputer();
+    if (!isSuperseded()) root.updateControlPropByPathIfExist({ controlId, propPath, value });
+  };
 
   const fillList = async () => {
     const list = root.getControlInfoById(listControlId);
@@ -54,10 +64,10 @@ export function buildProgresiveUpdater(fill: ListFill): ListUpdater {
       const controls: ControlRecord[] = [];
       for (const item of itemContexts.slice(offset, end)) {
         controls.push(await buildListItemControl(source, item, lateValues));
+        if (isSuperseded()) return;
       }
-      if (isSuperseded()) return;
       handOver(fill, { list, template: source.template, controls, offset });
-      if (lateValues.length > 0) setTimeout(() => setLateValues(root, lateValues), lateValuesDelay);
+      if (lateValues.length > 0) setTimeout(() => lateValues.forEach(setLateValue), lateValuesDelay);
       offset = end;
       // The next rows wait their turn behind drawing and taps.
       if (offset < itemContexts.length) await nextTask();
@@ -72,7 +82,7 @@ export function buildProgresiveUpdater(fill: ListFill): ListUpdater {
     },
     makeIteration: () => {
       fillList().catch((error: Error) => {
-        console.error(`The list ${listControlId} could not be filled`, error);
+        logFailure(`The list ${listControlId} could not be filled`, error);
         if (!isSuperseded()) onError(error.message);
       });
     },
@@ -137,14 +147,6 @@ function handOver(fill: ListFill, { list, template, controls, offset }: Batch): 
       isHorizontal: fill.isHorizontal,
       numColumns: fill.numColumns,
     });
-  }
-}
-
-function setLateValues(root: RootProcessor, lateValues: LateValue[]): void {
-  for (const { controlId, propPath, promiseValueComputer } of lateValues) {
-    promiseValueComputer().then((value) =>
-      root.updateControlPropByPathIfExist({ controlId, propPath, value }),
-    );
   }
 }
 

@@ -8,6 +8,7 @@ import type {
 } from '../../core/model';
 import type { ListUpdater, RootProcessor } from '../../core/processorTypes';
 import type { FunctionType } from '../contract';
+import { startEngine } from '../engineFixture';
 import { buildRunFixture } from '../runFixture';
 import { generateSwiperContent } from './generateSwiperContent';
 import { pushCollectionDOM } from './pushCollectionDOM';
@@ -50,6 +51,7 @@ function startList({
   const lateValues: unknown[] = [];
   const indexedPaths: Record<string, number[] | undefined> = {};
   const batches: number[] = [];
+  const itemsOfRows: UnknownRecord = {};
   const update = (changes: Partial<ControlRecord>) => {
     control = { ...control, ...changes };
   };
@@ -62,7 +64,10 @@ function startList({
     alert: (...words) => app.seen.push(words.join(': ')),
     getControlInfoById: (id) =>
       id === 'list' ? { control, context: { type: 'pageControl', pageId: 'page_1' }, path: [2] } : undefined,
-    setControlRunContext: () => {},
+    controlsRunContext: {},
+    setControlRunContext: (id, { itemContext }) => {
+      itemsOfRows[id] = itemContext.data;
+    },
     registerListUpdater: (_, next) => {
       updater?.cancel();
       updater = next;
@@ -77,7 +82,9 @@ function startList({
     },
     updateSwiperContent: ({ controls }) => update({ tag: 'Swiper', isHidden: true, controls }),
     updateControlById: ({ dataToUpdate }) => update(dataToUpdate),
-    updateControlPropByPathIfExist: (change) => lateValues.push(change),
+    updateControlPropByPathIfExist: (change) => {
+      if (control.controls?.some(({ id }) => id === change.controlId)) lateValues.push(change);
+    },
   };
   const app = buildRunFixture({
     root,
@@ -109,6 +116,7 @@ function startList({
     ...app,
     batches,
     lateValues,
+    itemsOfRows,
     indexedPaths,
     list: () => control,
     rowIds: () => control.controls?.map(({ id }) => id),
@@ -190,7 +198,7 @@ test('a second fill wins, whole', async () => {
     whenRowsCome: () => {
       if (page.batches.length > 1) return;
       page.fill(people(100));
-      page.fill({ last: 'x' });
+      page.fill({ p9: 'x' });
     },
   });
   await page.fill(people(400));
@@ -198,6 +206,18 @@ test('a second fill wins, whole', async () => {
   await new Promise((resolve) => setTimeout(resolve, 20));
   expect(page.batches).toEqual([20, 1]);
   expect(page.seen).toEqual(['done']);
+  // A press on the row is about the item that it shows.
+  expect(page.itemsOfRows.p9).toBe('x');
+});
+
+test('no row of a fill comes after its person has signed out', async () => {
+  const engine = await startEngine({ pages: { home: { controls: [listOf(row)] } } });
+  const inputs = { listData: people(400), listInstructions: { listControlId: 'list' } };
+  await engine.call(pushCollectionDOM, inputs);
+  engine.root.resetDefinition();
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(engine.root.getControlById('list')).toEqual(listOf(row));
+  await engine.stop();
 });
 
 test('a page change stops the fill, and what waits for its end still runs', async () => {
@@ -217,8 +237,6 @@ test('values left for later follow their row', async () => {
     instructions: { modifications: { row: { props: { 'style|color': binding } } } },
   });
   await page.fill({ a: 'x' });
-  await page.settled();
-  expect(page.lateValues).toEqual([]);
   const late = { controlId: 'a', propPath: ['style', 'color'], value: 'late' };
   await vi.waitFor(() => expect(page.lateValues).toEqual([late]));
 });

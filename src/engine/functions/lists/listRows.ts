@@ -1,3 +1,4 @@
+import { logFailure } from '../../core/logFailure';
 import type { ControlRecord, EntryVar, ListItemModification } from '../../core/model';
 import type { EvaluateVar } from '../../core/processorTypes';
 import { makeShortId } from '../../core/shortId';
@@ -144,7 +145,7 @@ async function evaluateOrLog(evaluate: EvaluateVar, binding: EntryVar, path: str
   try {
     return await evaluate(binding);
   } catch (error) {
-    console.error(`A list row has no value for "${path}"`, error);
+    logFailure(`A list row has no value for "${path}"`, error);
     return undefined;
   }
 }

@@ -1,4 +1,11 @@
-import { getNumberFromUnknown, textOf, valueIsNullOrUndef, valueIsRecord } from '../../core/values';
+import {
+  getNumberFromUnknown,
+  messageOf,
+  readNumber,
+  textOf,
+  valueIsNullOrUndef,
+  valueIsRecord,
+} from '../../core/values';
 import type { FunctionType } from '../contract';
 
 /** Calculates with `a`, `b` and, where given, `c` and further operands, from left to right. */
@@ -19,7 +26,7 @@ export const arithmetic: FunctionType<'a' | 'b' | 'c' | 'operator' | 'moreOperat
     ];
     result = calculate(operands, operator);
   } catch (error) {
-    processor.root.alert('Aritmetic error:', (error as Error).message);
+    processor.root.alert('Aritmetic error:', messageOf(error));
     return undefined;
   }
   await executeProcesses(functionId, callbacks.onResult, result);
@@ -36,11 +43,11 @@ function readMoreOperands(operands: unknown): Operand[] {
   return Object.entries(operands)
     .filter(([, value]) => !valueIsNullOrUndef(value))
     .map(([name, value]) => {
-      try {
-        return { name, value: getNumberFromUnknown(value) };
-      } catch {
+      const number = readNumber(value);
+      if (number === undefined) {
         throw new Error(`Invalid extra value: key[${name}], value: [${textOf(value)}]`);
       }
+      return { name, value: number };
     });
 }
 

@@ -1,4 +1,4 @@
-import { getNumberFromUnknown } from '../../core/values';
+import { getNumberFromUnknown, textOf } from '../../core/values';
 import type { FunctionType } from '../contract';
 
 /** Compares two values. Any operator that it does not know is false. */
@@ -12,7 +12,7 @@ export const conditional: FunctionType<'a' | 'b' | 'operator', 'successProcess' 
   try {
     result = compare(a, b, operator);
   } catch (error) {
-    return executeProcesses(functionId, callbacks.errorProcess, String(error));
+    return executeProcesses(functionId, callbacks.errorProcess, textOf(error));
   }
   await (result
     ? executeProcesses(functionId, callbacks.successProcess, true)

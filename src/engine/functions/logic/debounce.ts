@@ -1,4 +1,4 @@
-import { getIntegerFromUnknown } from '../../core/values';
+import { getIntegerFromUnknown, textOf } from '../../core/values';
 import type { FunctionType } from '../contract';
 
 /** One timer for all steps of this type: whichever comes last is the one that runs. */
@@ -15,7 +15,7 @@ export const debounce: FunctionType<'timeMilliSeconds', 'onActivated' | 'onError
   try {
     delay = getIntegerFromUnknown(timeMilliSeconds);
   } catch (error) {
-    return executeProcesses(functionId, callbacks.onError, String(error));
+    return executeProcesses(functionId, callbacks.onError, textOf(error));
   }
   clearTimeout(pending);
   pending = setTimeout(() => executeProcesses(undefined, callbacks.onActivated), delay);

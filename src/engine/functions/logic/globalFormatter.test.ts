@@ -29,6 +29,8 @@ test.each<[data: unknown, from: string, to: string, result: unknown]>([
   ['1234.567', 'number', 'round', 1234.57],
   [1234567.5, 'number', 'moneyNumber', '1,234,567.50'],
   [-999, 'number', 'moneyNumber', '-999.00'],
+  // What is left of 0.3 after 0.1 and 0.2.
+  [0.3 - 0.1 - 0.2, 'number', 'moneyNumber', '0.00'],
   ['1,234.00', 'string .00', 'replace', '1,234'],
   ['1,234.50', 'string .00', 'replace', '1,234.50'],
 
@@ -53,6 +55,7 @@ test.each<[data: unknown, from: string, to: string, result: unknown]>([
   // A name or a time that isn't there must not show, or be written, as "undefined".
   [null, 'string', 'upperCase', undefined],
   [undefined, 'date x', 'date MMYYYY', undefined],
+  ['', 'date x', 'date MMYYYY', undefined],
 ])('%j from %s to %s', async (originData, from, to, result) => {
   const [, originType, originTypeDetail] = /^(\S+) ?(.*)$/.exec(from) ?? [];
   const [, targetType, targetTypeDetail] = /^(\S+) ?(.*)$/.exec(to) ?? [];

@@ -45,9 +45,10 @@ const buildConversions = (digests: Digests): Record<string, Record<string, Conve
 });
 
 /**
- * Converts a value, such as a time to "MMYYYY". A missing value stays missing,
- * so that neither a screen nor a database key reads "undefined". Dates are
- * always written in Spanish, the only language that `locale` names.
+ * Converts a value, such as a time to "MMYYYY". A missing value stays missing, and
+ * what is no date gives none, so that neither a screen nor a database key reads
+ * "undefined" or "Invalid date". Dates are always written in Spanish, the only
+ * language that `locale` names.
  */
 export function globalFormatter(
   digests: Digests,
@@ -70,6 +71,6 @@ const roundToCents = (amount: number): number => Math.round((amount + Number.EPS
 
 /** "1,234.50" */
 function formatMoney(amount: number): string {
-  const [whole, cents] = amount.toFixed(2).split('.');
+  const [whole, cents] = roundToCents(amount).toFixed(2).split('.');
   return `${whole.replace(/\B(?=(\d{3})+$)/g, ',')}.${cents}`;
 }

@@ -1,4 +1,4 @@
-import { getIntegerFromUnknown, textOf } from '../../core/values';
+import { readInteger, textOf } from '../../core/values';
 import type { FunctionType } from '../contract';
 
 export const randomNumber: FunctionType<'min' | 'max', 'success' | 'onError'> = async ({
@@ -7,13 +7,12 @@ export const randomNumber: FunctionType<'min' | 'max', 'success' | 'onError'> = 
   callbacks,
   executeProcesses,
 }) => {
-  let result: number;
-  try {
-    const lowest = getIntegerFromUnknown(min);
-    result = Math.round(lowest + Math.random() * (getIntegerFromUnknown(max) - lowest));
-  } catch {
+  const lowest = readInteger(min);
+  const highest = readInteger(max);
+  if (lowest === undefined || highest === undefined) {
     const message = `Invalid min or max: [${textOf(min)},${textOf(max)}]`;
     return executeProcesses(functionId, callbacks.onError, message);
   }
+  const result = Math.round(lowest + Math.random() * (highest - lowest));
   return executeProcesses(functionId, callbacks.success, result);
 };

@@ -1,4 +1,4 @@
-import { getIntegerFromUnknown, textOf } from '../../core/values';
+import { readInteger, textOf } from '../../core/values';
 import type { FunctionType } from '../contract';
 
 /** Counts from `start` up to, but without, `end`. Each round waits for the one before it. */
@@ -22,11 +22,3 @@ export const rangeIterator: FunctionType<
   }
   return executeProcesses(functionId, callbacks.onFinish, values);
 };
-
-function readInteger(value: unknown): number | undefined {
-  try {
-    return getIntegerFromUnknown(value);
-  } catch {
-    return undefined;
-  }
-}

@@ -9,7 +9,7 @@ const regexTestBuilder =
     try {
       pattern = new RegExp(wholeText ? `^(?:${textOf(regex)})$` : textOf(regex));
     } catch (error) {
-      return executeProcesses(functionId, callbacks.errorProcess, String(error));
+      return executeProcesses(functionId, callbacks.errorProcess, textOf(error));
     }
     const fits = typeof text === 'string' && pattern.test(text);
     await executeProcesses(undefined, fits ? callbacks.successProcess : callbacks.errorProcess);

@@ -15,7 +15,7 @@ export const setInterval: FunctionType<'time', 'onRegister' | 'onDone'> = async 
   try {
     seconds = getIntegerFromUnknown(time);
   } catch (error) {
-    return root.alert('Invalid number', String(error));
+    return root.alert('Invalid number', textOf(error));
   }
   if (seconds > longestTime) {
     const message = `Your time ${textOf(time)} must be less than or equal to ${longestTime} seconds`;

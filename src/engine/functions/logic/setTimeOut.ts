@@ -1,4 +1,4 @@
-import { getIntegerFromUnknown } from '../../core/values';
+import { getIntegerFromUnknown, textOf } from '../../core/values';
 import type { FunctionType } from '../contract';
 
 const longestDelay = 20;
@@ -15,7 +15,7 @@ export const setTimeOut: FunctionType<'delay', 'onDone'> = ({
   try {
     delay = getIntegerFromUnknown(entryVars.delay);
   } catch (error) {
-    processor.root.alert('Invalid number', String(error));
+    processor.root.alert('Invalid number', textOf(error));
     return;
   }
   if (delay > longestDelay) {

@@ -7,6 +7,7 @@ const host = 'https://files.example.com';
 test.each([
   ['the name of the file', `${host}/v0/o/media%2Frecibo%201.pdf?alt=media`, 'recibo 1.pdf'],
   ['nothing that leads out of the folder', `${host}/a/..%2F..%2F.profile`, 'profile'],
+  ['nor what only looks so once a sign is gone', `${host}/%3A..`, 'download'],
   ['a name where the address has none', `${host}/`, 'download'],
 ])('a download gets %s', async (_, url, name) => {
   const files = { requestAccess: async () => true, download: async (_url: string, file: string) => file };

@@ -1,5 +1,5 @@
 import type { Files } from '../../../platform/contracts';
-import { textOf } from '../../core/values';
+import { messageOf, textOf } from '../../core/values';
 import type { FunctionType } from '../contract';
 
 /** Saves a file on the device and hands on where it lies. */
@@ -18,7 +18,7 @@ export const downloadFile =
       if (!hasAccess) throw new Error('No permissions to access');
       path = await files.download(address.href, getFileName(address));
     } catch (error) {
-      return executeProcesses(functionId, callbacks.errorProcess, (error as Error).message);
+      return executeProcesses(functionId, callbacks.errorProcess, messageOf(error));
     }
     return executeProcesses(functionId, callbacks.successProcess, path);
   };
@@ -27,7 +27,8 @@ export const downloadFile =
 export function getFileName({ pathname }: URL): string {
   const name = safelyDecode(pathname).split(/[/\\]/).findLast(Boolean) ?? '';
   // biome-ignore lint/suspicious/noControlCharactersInRegex: no file system takes them
-  return name.replace(/^\.+|[:*?"<>|\u0000-\u001f]/g, '') || 'download';
+  const usable = name.replace(/[:*?"<>|\u0000-\u001f]/g, '');
+  return usable.replace(/^\.+/, '') || 'download';
 }
 
 function safelyDecode(text: string): string {

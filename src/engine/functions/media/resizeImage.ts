@@ -1,5 +1,5 @@
 import type { Files } from '../../../platform/contracts';
-import { getNumberFromUnknown } from '../../core/values';
+import { getNumberFromUnknown, messageOf } from '../../core/values';
 import type { FunctionType } from '../contract';
 
 const largest = 5000;
@@ -20,7 +20,7 @@ export const resizeImage =
       const box = { width: sideOf('Width', width), height: sideOf('Height', height) };
       resized = await files.resizeImage({ uri: path, ...box });
     } catch (error) {
-      return executeProcesses(functionId, callbacks.onError, (error as Error).message);
+      return executeProcesses(functionId, callbacks.onError, messageOf(error));
     }
     return executeProcesses(functionId, callbacks.onResizer, resized);
   };

@@ -1,6 +1,7 @@
+import { isOneKey } from '../../core/databaseAccess';
 import { textOf, valueIsString } from '../../core/values';
 import type { FunctionType } from '../contract';
-import { isOneKey, membersOf, readProfiles } from './memberRecords';
+import { membersOf, readProfiles } from './memberRecords';
 
 /** All members of another app of the project, by id. */
 export const getAppUsers: FunctionType<'targetAppId', 'successProcess' | 'errorProcess'> = async ({

@@ -1,6 +1,7 @@
-import { textOf, valueIsNullOrUndef } from '../../core/values';
+import { isOneKey } from '../../core/databaseAccess';
+import { textOf } from '../../core/values';
 import type { FunctionType } from '../contract';
-import { isOneKey, membersOf, readProfile } from './memberRecords';
+import { membersOf, readProfile } from './memberRecords';
 
 /** Another member of this app; an empty record when there is none. */
 export const getDataFromOtherUser: FunctionType<'userId', 'successProcess' | 'errorProcess'> = async ({
@@ -12,7 +13,7 @@ export const getDataFromOtherUser: FunctionType<'userId', 'successProcess' | 'er
 }) => {
   let profile: unknown;
   try {
-    if (valueIsNullOrUndef(userId) || !isOneKey(userId)) throw new Error(`Invalid userId ${textOf(userId)}`);
+    if (!isOneKey(userId)) throw new Error(`Invalid userId ${textOf(userId)}`);
     const appId = processor.root.getAppId();
     if (!appId) throw new Error('getDataFromOtherUserBuilder: appId not found');
     profile = await readProfile(membersOf(processor, 'getDataFromOtherUser', appId).child(textOf(userId)));

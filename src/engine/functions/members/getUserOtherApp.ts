@@ -1,6 +1,7 @@
-import { textOf, valueIsString } from '../../core/values';
+import { isOneKey } from '../../core/databaseAccess';
+import { messageOf, textOf, valueIsString } from '../../core/values';
 import type { FunctionType } from '../contract';
-import { isOneKey, membersOf, readProfile } from './memberRecords';
+import { membersOf, readProfile } from './memberRecords';
 
 /** A member of another app of the project. */
 export const getUserOtherApp: FunctionType<'appId' | 'userId', 'successProcess' | 'errorProcess'> = async ({
@@ -19,7 +20,7 @@ export const getUserOtherApp: FunctionType<'appId' | 'userId', 'successProcess' 
     profile = await readProfile(membersOf(processor, 'getAppUser', appId).child(userId));
     if (Object.keys(profile as object).length === 0) throw new Error('No user found');
   } catch (error) {
-    return executeProcesses(functionId, callbacks.errorProcess, (error as Error).message);
+    return executeProcesses(functionId, callbacks.errorProcess, messageOf(error));
   }
   return executeProcesses(functionId, callbacks.successProcess, profile);
 };

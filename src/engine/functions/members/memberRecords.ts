@@ -1,5 +1,5 @@
 import type { DatabaseReference } from '../../../platform/contracts';
-import { failAfterLimit } from '../../core/databaseAccess';
+import { inTime } from '../../core/databaseAccess';
 import type { UnknownRecord } from '../../core/model';
 import type { Processor } from '../../core/processorTypes';
 import { textOf, valueIsNullOrUndef, valueIsNumber, valueIsRecord, valueIsString } from '../../core/values';
@@ -14,18 +14,8 @@ export const membersOf = (processor: Processor, label: string, appId: string): D
     .database()
     .ref(`projects/${getEnsuredProjectIdFromProcessor(label, processor)}/apps/${appId}/members`);
 
-/** An id that held a "/", or nothing, would address another record. */
-export const isOneKey = (value: unknown): boolean => textOf(value) !== '' && !textOf(value).includes('/');
-
 /** A key of custom data may lead to a nested entry, but has to lead somewhere: else all of it would be replaced. */
 export const isCustomDataKey = (key: unknown): key is string => valueIsString(key) && /[^/]/.test(key);
-
-/** Without a connection the database answers once there is one again. A page's loader must not wait for that. */
-export const inTime = <Answer>(work: Promise<Answer>): Promise<Answer> =>
-  new Promise((resolve, reject) => {
-    const wait = failAfterLimit('Sin conexión', reject);
-    work.then(resolve, reject).finally(wait.stop);
-  });
 
 /** Reads the profile alone: the record also holds a password's digest and the member's devices. */
 export async function readProfile(member: DatabaseReference): Promise<UnknownRecord> {

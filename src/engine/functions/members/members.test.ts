@@ -1,6 +1,7 @@
 import { afterAll, beforeEach, expect, test, vi } from 'vitest';
 import { startBackend } from '../../../../local-backend/server';
 import { settings } from '../../../settings';
+import { noAnswer } from '../../core/timeLimit';
 import type { Outcome } from '../callStep';
 import type { FunctionType } from '../contract';
 import { startEngine } from '../engineFixture';
@@ -135,7 +136,7 @@ test('a write without an answer fails after a while, so that a loader can close'
   const answer = engine.call(setUserCustomData, { key: 'status', value: 'activo' });
   await vi.advanceTimersByTimeAsync(20_000);
   vi.useRealTimers();
-  expect((await answer).outcomes).toEqual([['error', error('Sin conexión')]]);
+  expect((await answer).outcomes).toEqual([['error', error(noAnswer)]]);
 });
 
 test('whoever is not signed in has no data to write', async () => {

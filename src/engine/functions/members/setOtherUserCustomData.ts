@@ -1,6 +1,7 @@
+import { inTime, isOneKey } from '../../core/databaseAccess';
 import { textOf, valueIsNullOrUndef } from '../../core/values';
 import type { FunctionType } from '../contract';
-import { inTime, isCustomDataKey, isOneKey, membersOf } from './memberRecords';
+import { isCustomDataKey, membersOf } from './memberRecords';
 
 /** Stores one value of another member's data, in this app or another one of the project. */
 export const setOtherUserCustomData: FunctionType<

@@ -1,6 +1,7 @@
+import { inTime } from '../../core/databaseAccess';
 import { textOf } from '../../core/values';
 import type { FunctionType } from '../contract';
-import { inTime, isCustomDataKey, membersOf } from './memberRecords';
+import { isCustomDataKey, membersOf } from './memberRecords';
 
 /** Stores one value of the signed-in member's own data. Steps after it read the new value at once. */
 export const setUserCustomData: FunctionType<'key' | 'value', 'then' | 'notLoggedIn' | 'error'> = async ({

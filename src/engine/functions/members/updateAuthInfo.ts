@@ -1,6 +1,7 @@
+import { inTime } from '../../core/databaseAccess';
 import { textOf, valueIsString } from '../../core/values';
 import type { FunctionCallContext, FunctionType } from '../contract';
-import { ensureProfileChange, inTime, membersOf } from './memberRecords';
+import { ensureProfileChange, membersOf } from './memberRecords';
 
 type Input = 'key' | 'value';
 type Outcome = 'then' | 'notLoggedIn' | 'error' | 'finally';

@@ -1,7 +1,8 @@
+import { inTime, isOneKey } from '../../core/databaseAccess';
 import { textOf, valueIsString } from '../../core/values';
 import type { FunctionType } from '../contract';
 import { getEnsuredAppIdFromProcessor } from '../ids';
-import { ensureProfileChange, inTime, isOneKey, membersOf } from './memberRecords';
+import { ensureProfileChange, membersOf } from './memberRecords';
 
 /** Changes the name, phone or photo of another member, in this app or another one of the project. */
 export const updateDataFromOtherUser: FunctionType<

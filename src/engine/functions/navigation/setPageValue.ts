@@ -1,4 +1,4 @@
-import { textOf, valueIsString } from '../../core/values';
+import { textOf, valueIsFilledText } from '../../core/values';
 import type { FunctionType } from '../contract';
 
 /**
@@ -7,7 +7,7 @@ import type { FunctionType } from '../contract';
  */
 export const setPageValue: FunctionType<'key' | 'value', never> = ({ entryVars, processor }) => {
   const { key, value } = entryVars;
-  if (!valueIsString(key) || key === '') {
+  if (!valueIsFilledText(key)) {
     processor.root.alert('Invalid key to setPageValue', textOf(key));
   } else if (processor.ovewritedPageParams) {
     processor.ovewritedPageParams[key] = value;

@@ -1,6 +1,6 @@
 import type { FunctionRecord, UnknownRecord } from '../../core/model';
 import type { Processor } from '../../core/processorTypes';
-import { valueIsRecord } from '../../core/values';
+import { messageOf, valueIsRecord } from '../../core/values';
 import type { FunctionCallContext, FunctionDefinitions, FunctionType } from '../contract';
 import { getEnsuredAppIdFromProcessor, getEnsuredProjectIdFromProcessor } from '../ids';
 import { buildFunctionCallerFromCallbacks } from './callbackCallers';
@@ -117,5 +117,3 @@ function getUserForCloud(processor: Processor) {
 
 /** Drops what the request can't carry, such as missing members and functions. */
 const asJson = (request: UnknownRecord): UnknownRecord => JSON.parse(JSON.stringify(request));
-
-const messageOf = (error: unknown): string => (error instanceof Error ? error.message : String(error));

@@ -1,4 +1,5 @@
 import type { Notifications } from '../../../platform/contracts';
+import { messageOf } from '../../core/values';
 import type { FunctionType } from '../contract';
 import { getEnsuredAppIdFromProcessor, getEnsuredProjectIdFromProcessor } from '../ids';
 import { registerCloudMessagingToken } from './registerCloudMessagingToken';
@@ -16,7 +17,7 @@ export const pushNotificationRequestPermission =
         throw new Error('User has no permission to use cloud messaging');
       }
     } catch (error) {
-      return executeProcesses(functionId, callbacks.error, (error as Error).message);
+      return executeProcesses(functionId, callbacks.error, messageOf(error));
     }
     await registerCloudMessagingToken({ appId, projectId, processor });
     return executeProcesses(undefined, callbacks.success);

@@ -1,5 +1,5 @@
 import type { EntryVar } from '../../core/model';
-import { textOf, valueIsRecord, valueIsString } from '../../core/values';
+import { textOf, valueIsFilledText, valueIsRecord } from '../../core/values';
 import type { FunctionType } from '../contract';
 import { evaluateObject } from '../evaluateObject';
 import { getErrorMessageNoProjectIdFoundInApp } from '../ids';
@@ -28,10 +28,8 @@ export const triggerAppProcess: FunctionType<
   if (!isOptionalText(targetUserEmail)) return refuse(`Invalid target user email ${textOf(targetUserEmail)}`);
   if (!isOptionalText(targetUserUid)) return refuse(`Invalid target user uid ${textOf(targetUserUid)}`);
   const { appId, appProcessId, appProcessParams } = targetAppId;
-  if (!valueIsString(appId) || !appId) return refuse(`Invalid appId ${textOf(appId)}`);
-  if (!valueIsString(appProcessId) || !appProcessId) {
-    return refuse(`Invalid appProcessId ${textOf(appProcessId)}`);
-  }
+  if (!valueIsFilledText(appId)) return refuse(`Invalid appId ${textOf(appId)}`);
+  if (!valueIsFilledText(appProcessId)) return refuse(`Invalid appProcessId ${textOf(appProcessId)}`);
   const projectId = processor.root.getProjectId();
   if (!projectId) return refuse(getErrorMessageNoProjectIdFoundInApp('triggerAppProcess'));
   if (!targetUserEmail && !targetUserUid && !sendToAll) return refuse(noReceiver);
