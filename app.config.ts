@@ -49,10 +49,16 @@ const config: ExpoConfig = {
       'expo-location',
       { locationWhenInUsePermission: 'Tu ubicación sirve para encontrar la dirección de tu consultorio.' },
     ],
-    // The local backend speaks plain http.
     [
       'expo-build-properties',
-      { android: { usesCleartextTraffic: !process.env.EXPO_PUBLIC_FIREBASE_API_KEY } },
+      {
+        // The local backend speaks plain http.
+        android: { usesCleartextTraffic: !process.env.EXPO_PUBLIC_FIREBASE_API_KEY },
+        // Firebase's pods build as static frameworks only.
+        ...(withMessaging && {
+          ios: { useFrameworks: 'static', forceStaticLinking: ['RNFBApp', 'RNFBMessaging'] },
+        }),
+      },
     ],
     ['react-native-maps', { androidGoogleMapsApiKey: googleKey, iosGoogleMapsApiKey: googleKey }],
     ...(withMessaging ? ['@react-native-firebase/app', '@react-native-firebase/messaging'] : []),

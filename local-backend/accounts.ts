@@ -30,6 +30,9 @@ export class AuthError extends Error {}
 const hash = (password: string, salt: string) => scryptSync(password, salt, 32, { N: 1024 }).toString('hex');
 const newId = () => randomBytes(21).toString('base64url').replace(/[-_]/g, '0');
 const seconds = () => Math.floor(Date.now() / 1000);
+const checkFormat = (email: string) => {
+  if (!/^\S+@\S+\.\S+$/.test(email)) throw new AuthError('INVALID_EMAIL');
+};
 
 /** The accounts, their passwords and their tokens. */
 export class Accounts {
@@ -82,6 +85,7 @@ export class Accounts {
   }
 
   sendResetMail(email: string, origin: string): void {
+    checkFormat(email);
     const account = this.findByEmail(email);
     if (!account) throw new AuthError('EMAIL_NOT_FOUND');
     this.sendMail(account, 'Restablece tu contraseña', `${origin}/password-reset`);
@@ -150,7 +154,7 @@ export class Accounts {
   }
 
   private checkEmail(email: string): string {
-    if (!/^\S+@\S+\.\S+$/.test(email)) throw new AuthError('INVALID_EMAIL');
+    checkFormat(email);
     if (this.findByEmail(email)) throw new AuthError('EMAIL_EXISTS');
     return email.toLowerCase();
   }

@@ -38,10 +38,11 @@ test('a live read follows what others write, above, at and below its place', asy
   await vi.waitFor(() => expect(seen).toEqual([null]));
 
   await set(writer.at('live/room/name'), 'a');
-  await update(writer.at('live'), { 'room/size': 2, other: true });
+  await update(writer.at('live'), { 'room/size': 2, 'room/door/open': true, other: true });
   await set(writer.at('live'), { room: { name: 'b' } });
   await remove(writer.at('live'));
-  const expected = [null, { name: 'a' }, { name: 'a', size: 2 }, { name: 'b' }, null];
+  const changed = { name: 'a', size: 2, door: { open: true } };
+  const expected = [null, { name: 'a' }, changed, { name: 'b' }, null];
   await vi.waitFor(() => expect(seen).toEqual(expected));
 });
 

@@ -41,6 +41,11 @@ export function serveDatabase(
   const sendData = (path: Path, data: Tree, tag?: number) =>
     send({ t: 'd', d: { a: 'd', b: { p: path.join('/'), d: data, t: tag } } });
 
+  const sendChanges = (place: Path, paths: Path[]) => {
+    const changes = paths.map((path) => [path.slice(place.length).join('/'), database.read('owner', path)]);
+    send({ t: 'd', d: { a: 'm', b: { p: place.join('/'), d: Object.fromEntries(changes) } } });
+  };
+
   const sendSelection = (listen: Listen) => {
     const selection = database.read('owner', listen.path, listen.query);
     const text = JSON.stringify(selection);
@@ -51,13 +56,11 @@ export function serveDatabase(
 
   const stopListening = database.onWrite((paths) => {
     for (const listen of listens) {
-      for (const path of paths) {
-        if (startsWith(listen.path, path)) sendSelection(listen);
-        else if (startsWith(path, listen.path)) {
-          if (listen.query) sendSelection(listen);
-          else sendData(path, database.read('owner', path));
-        }
-      }
+      const inside = paths.filter((path) => startsWith(path, listen.path));
+      const isAround = paths.some((path) => startsWith(listen.path, path));
+      if (isAround || (listen.query && inside.length > 0)) sendSelection(listen);
+      // One message for one write: nobody sees a record that is only half changed.
+      else if (inside.length > 0) sendChanges(listen.path, inside);
     }
   });
 

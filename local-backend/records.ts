@@ -39,7 +39,7 @@ export function appointment({ professional, client, time, status, place, comment
     'Time cita': time,
     'Dia cita': formatDate(time, 'x', 'DDMMYYYY'),
     'Hora cita': formatDate(time, 'x', 'HH:mm'),
-    'Hora agendada': time - 3 * 24 * 60 * 60 * 1000,
+    'Hora agendada': time,
     'Dia cita profesionista': periodKey('DDMMYYYY'),
     'Semana cita profesionista': periodKey('wwYYYY'),
     'Mes cita profesionista': periodKey('MMYYYY'),

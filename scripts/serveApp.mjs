@@ -16,12 +16,19 @@ const types = {
   '.wasm': 'application/wasm',
 };
 
+function pathOf(address) {
+  try {
+    return normalize(decodeURIComponent(new URL(address, 'http://localhost').pathname));
+  } catch {
+    return '/';
+  }
+}
+
 /** Serves the built app on this machine only. Every unknown address shows the app. */
 export function serveApp(folder, port) {
   const base = join(root, folder);
   const server = createServer((request, response) => {
-    const path = normalize(decodeURIComponent(new URL(request.url, 'http://localhost').pathname));
-    const wanted = join(base, path);
+    const wanted = join(base, pathOf(request.url));
     const file =
       wanted.startsWith(base) && existsSync(wanted) && statSync(wanted).isFile()
         ? wanted

@@ -15,8 +15,6 @@ export const environment = {
   ...settings,
   EXPO_NO_TELEMETRY: '1',
   EXPO_OFFLINE: '1',
-  // Expo would write its own form of `tsconfig.json` over ours.
-  EXPO_NO_TYPESCRIPT_SETUP: '1',
   PORT: String(appPort),
   BACKEND_PORT: String(backendPort),
   EXPO_PUBLIC_BACKEND_URL: settings.EXPO_PUBLIC_BACKEND_URL || `http://127.0.0.1:${backendPort}`,
@@ -31,14 +29,9 @@ export function installMissing() {
   run('npm', ['ci', '--no-audit', '--no-fund']);
 }
 
-export function run(command, args, options = {}) {
-  const { status, signal } = spawnSync(command, args, {
-    cwd: root,
-    stdio: 'inherit',
-    env: environment,
-    ...options,
-  });
-  if (status !== 0) process.exit(status ?? (signal ? 1 : 0));
+export function run(command, args) {
+  const { status } = spawnSync(command, args, { cwd: root, stdio: 'inherit', env: environment });
+  if (status !== 0) process.exit(status ?? 1);
 }
 
 const portIsFree = (port) =>
@@ -59,35 +52,22 @@ export async function requirePorts(ports) {
 const running = [];
 
 /** Starts a program that lives until this one ends; when it ends by itself, everything does. */
-export function start(command, args, options = {}) {
-  const child = spawn(command, args, {
-    cwd: root,
-    stdio: 'inherit',
-    env: environment,
-    detached: true,
-    ...options,
-  });
+export function start(command, args) {
+  const child = spawn(command, args, { cwd: root, stdio: 'inherit', env: environment, detached: true });
   running.push(child);
-  child.on('exit', (code) => stop(code ?? 1));
-  return child;
+  child.on('exit', (code) => process.exit(code ?? 1));
 }
 
-let stopping = false;
-
-export function stop(code = 0) {
-  if (stopping) return;
-  stopping = true;
-  for (const child of running) {
+process.on('exit', () => {
+  for (const { pid } of running) {
     try {
-      process.kill(-child.pid, 'SIGTERM');
+      process.kill(-pid, 'SIGTERM');
     } catch {
       // It has ended already.
     }
   }
-  process.exit(code);
-}
-
-for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, () => stop());
+});
+for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, () => process.exit());
 
 export async function answers(url, seconds = 60) {
   for (const end = Date.now() + seconds * 1000; Date.now() < end; ) {

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { buildOrders } from '../src/app/definition';
-import { intendedBlanks, laterProcesses } from '../src/app/definition/blanks';
+import { emptyProcesses, intendedBlanks } from '../src/app/definition/blanks';
 import { pages } from '../src/app/definition/names';
 import { flatBuildOrdersControls } from '../src/engine/core/controlIndex';
 
@@ -54,7 +54,7 @@ const held: Record<Kind, (id: string) => boolean> = {
   control: (id) => controls.get(id) !== undefined,
   step: (id) => id in buildOrders.functions!,
 };
-const blanks = new Set([...Object.values(laterProcesses).flat(), ...Object.values(intendedBlanks).flat()]);
+const blanks = new Set([...Object.values(emptyProcesses).flat(), ...Object.values(intendedBlanks).flat()]);
 
 test.each(Object.keys(named) as Kind[])('every named %s has a record or is an intended blank', (kind) => {
   const open = [...named[kind]].filter(([id]) => !held[kind](id) && !blanks.has(id));

@@ -68,3 +68,13 @@ test('the keyboard reaches the page on top, and nothing below it', async ({ page
   expect([...reached]).toEqual(expect.arrayContaining(['Volver', 'He olvidado mi contraseña', 'Entrar']));
   expect([...reached]).not.toContain('Registro');
 });
+
+test('the second of two quick presses leaves the message of the first open', async ({ page }) => {
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Inicio sesión' }).click();
+  await page.getByRole('button', { name: 'Entrar' }).dblclick();
+  const dialog = page.getByRole('dialog');
+  await expect(dialog).toBeVisible();
+  await page.waitForTimeout(500);
+  await expect(dialog).toBeVisible();
+});

@@ -130,8 +130,15 @@ test('a client who cancels changes the open page, and a press that was under way
   const { app, id, record, sent } = await openOne('Confirmada');
   expect(actionsOf(app)).toEqual(['Cancelar Cita', 'Marcar Como finalizada']);
   await app.press('Marcar Como finalizada');
+  await app.database.write(`Citas/${id}/Latitude`, 20.5);
+  await app.database.write(`Citas/${id}/Longitude`, -98.5);
   await app.peer.cancel('activo@example.com', id);
   await app.until(() => expect(actionsOf(app)).toEqual([]));
+  await app.until(() =>
+    expect(app.property(appointment.map, 'markers')).toMatchObject({
+      Cliente: { latitude: 20.5, longitude: -98.5 },
+    }),
+  );
   expect(app.property(appointment.status, 'text')).toBe('Cancelada');
 
   app.answer('FINALIZAR');

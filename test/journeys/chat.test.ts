@@ -177,10 +177,15 @@ test('a tapped message opens the chat with its client, and "back" the one before
   // Nobody's messages may stand under another name, even when nothing can be read.
   await app.fault({ kind: 'read', match: '' });
   app.back();
-  await app.until(() => expect(app.notes.alerts.at(-1)?.message).toContain('No se pudieron cargar'));
+  await app.until(() => expect(app.question()?.description).toContain('No se pudieron cargar'));
   await app.until(() => expect(app.isLoading()).toBe(false));
   expect(messagesOf(app)).toEqual([]);
   expect(app.property(chat.client, 'text')).toBe('Cliente');
+
+  await app.noFaults();
+  app.answer('Reintentar');
+  await app.until(() => expect(messagesOf(app)).toContain('Perfecto, ahí estaré.'));
+  await app.until(() => expect(app.property(chat.client, 'text')).toBe('Ana Ejemplo'));
 });
 
 test('notices stand with the latest first, and a tapped one is on the page', async () => {

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { type PageName, pages } from '../../src/app/definition/names';
 import { processes } from '../../src/app/definition/processes';
 import { startApp, type TestApp } from '../driver';
@@ -53,6 +53,17 @@ test('the chosen period stays until "home" is pressed', async () => {
   expect(app.openPages()).toEqual(['dashboard']);
 });
 
+test('of two quick presses on the tabs the later counts', async () => {
+  const app = await openDashboard(new Date('2027-05-12T09:00'));
+  await app.fault({ kind: 'read', match: 'Citas', mode: 'delay', ms: 500, times: 1 });
+  const late = app.press('Hoy');
+  await app.press('Este Mes');
+  await late;
+  await app.until(() => expect(app.isLoading()).toBe(false));
+  await new Promise((resolve) => setTimeout(resolve, 600));
+  expect(app.texts()).toContain('13/05');
+});
+
 test('without appointments each period says so in its own words', async () => {
   const app = await openDashboard();
   await app.database.write('Citas', null);
@@ -68,16 +79,27 @@ test('without appointments each period says so in its own words', async () => {
   }
 });
 
-test('refused reads leave a message and a way on, and the next visit loads', async () => {
+test('refused reads can be tried again', async () => {
   const app = await startApp({ signedInAs: 'activo@example.com' });
   await app.fault({ kind: 'read', match: 'Citas' });
-  await app.until(() => expect(app.notes.alerts).toHaveLength(1));
+  await app.until(() => expect(app.question()?.description).toContain('No se pudieron cargar'));
   await app.until(() => expect(app.isLoading()).toBe(false));
   expect(app.texts()).not.toContain('Nombre de la persona');
 
   await app.noFaults();
-  await app.press(homeButton);
+  app.answer('Reintentar');
   await app.until(() => expect(app.texts()).toContain('Ana Ejemplo'));
+});
+
+test('a phone that is taken out the next morning shows the new day', async () => {
+  const timers = vi.spyOn(globalThis, 'setInterval');
+  onTestFinished(() => timers.mockRestore());
+  const app = await openDashboard(new Date('2027-04-30T18:00'));
+  expect(titlesOf(app)[0]).toContain('abril');
+  vi.setSystemTime(new Date('2027-05-01T08:00'));
+  for (const [tick, milliseconds] of timers.mock.calls) if (milliseconds === 20_000) tick();
+  await app.until(() => expect(titlesOf(app)[0]).toContain('mayo'));
+  expect(app.openPages()).toEqual(['dashboard']);
 });
 
 test.each<{ email: string; opens: PageName[] }>([

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { recoveryEmail, signInFields, signUpFields, userBlock } from '../../src/app/definition/names';
+import { settings } from '../../src/settings';
 import { startApp, type TestApp } from '../driver';
 
 async function openSignIn(app: TestApp) {
@@ -61,11 +62,18 @@ test('a new account registers; approved, it moves on from the waiting page by it
 });
 
 test.each([
-  { decision: 'approve' as const, opens: 'firstHours' },
-  { decision: 'refuse' as const, opens: 'landing' },
-])('who waits is moved on after "$decision"', async ({ decision, opens }) => {
+  { what: 'an approval', decision: 'approve' as const, opens: 'firstHours' },
+  { what: 'a refusal', decision: 'refuse' as const, opens: 'landing' },
+  {
+    what: "a refusal that the member's record cannot take in",
+    decision: 'refuse' as const,
+    opens: 'landing',
+    readOnly: `projects/${settings.projectId}/apps`,
+  },
+])('who waits is moved on by $what', async ({ decision, opens, readOnly }) => {
   const app = await startApp({ signedInAs: 'pendiente@example.com' });
   await app.until(() => expect(app.openPages()).toEqual(['underReview']));
+  if (readOnly) await app.fault({ kind: 'write', match: readOnly });
   await app.peer[decision]();
   await app.until(() => expect(app.openPages()).toEqual([opens]));
 });
@@ -120,19 +128,27 @@ test('an account that cannot be looked up offers to try again', async () => {
   await app.until(() => expect(app.openPages()).toEqual(['underReview']));
 });
 
-test('a deletion can be withdrawn, and an interrupted withdrawal says so', async () => {
+test('a deletion can be withdrawn; an interrupted withdrawal says so, and the next try ends it', async () => {
   const app = await startApp({ signedInAs: 'eliminar@example.com' });
   await app.until(() => expect(app.texts().join()).toContain('Tienes hasta el día'));
+  const withdraw = async () => {
+    await app.press('Cancelar solicitud');
+    app.answer('Si, por favor');
+  };
 
-  await app.fault({ kind: 'write', match: 'Solicitudes/demo-eliminar', times: 1 });
-  await app.press('Cancelar solicitud');
-  app.answer('Si, por favor');
-  await app.until(() => expect(app.notes.alerts[0]?.message).toContain('Inténtalo de nuevo'));
-  expect(app.isLoading()).toBe(false);
-  expect((await app.database.read('Solicitudes aprobadas/demo-eliminar')).Status).toBe('eliminar');
+  for (const { refused, approvedIs } of [
+    { refused: 'Solicitudes/demo-eliminar', approvedIs: 'eliminar' },
+    { refused: 'Solicitudes de eliminacion de cuentas', approvedIs: 'activo' },
+  ]) {
+    app.notes.alerts.length = 0;
+    await app.fault({ kind: 'write', match: refused, times: 1 });
+    await withdraw();
+    await app.until(() => expect(app.notes.alerts[0]?.message).toContain('Inténtalo de nuevo'));
+    expect(app.isLoading()).toBe(false);
+    expect((await app.database.read('Solicitudes aprobadas/demo-eliminar')).Status).toBe(approvedIs);
+  }
 
-  await app.press('Cancelar solicitud');
-  app.answer('Si, por favor');
+  await withdraw();
   await app.until(() => expect(app.openPages()).not.toContain('accountDeletion'));
   const request = await app.database.read('Solicitudes/demo-eliminar');
   expect(request).toMatchObject({ Status: 'activo', Email: 'eliminar@example.com' });

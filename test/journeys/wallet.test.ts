@@ -147,12 +147,13 @@ test('"Detalle" opens the transaction of its row, with the receipt if there is o
   expect(app.texts()).not.toContain('Comprobante:');
 });
 
-test('refused reads leave one message and no invented amount, and the next visit loads', async () => {
+test('refused reads leave no invented amount, and the next attempt loads', async () => {
   const app = await signIn();
   await app.fault({ kind: 'read', match: '' });
   await app.press('Suscripción');
-  await app.until(() => expect(app.notes.alerts).toHaveLength(1));
+  await app.until(() => expect(app.question()?.description).toContain('No se pudieron cargar'));
   await app.until(() => expect(app.isLoading()).toBe(false));
+  expect(app.notes.alerts).toEqual([]);
   expect(cardTexts(app)).toEqual([
     'Suscripción no disponible',
     'Inicio:',
@@ -165,7 +166,7 @@ test('refused reads leave one message and no invented amount, and the next visit
   expect(amounts(app)).toEqual([]);
 
   await app.noFaults();
-  await app.press('Suscripción');
+  app.answer('Reintentar');
   await app.until(() => expect(amounts(app)).toEqual(['$ 199.00 MXN']));
   await app.until(() => expect(cardTexts(app)[0]).toBe('Suscripción vigente'));
 });

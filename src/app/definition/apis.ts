@@ -221,8 +221,10 @@ const common = {
   description: '',
 };
 
+const stripe = '-LwZL8a6KRjIHP-lHSpH';
+
 export const apis: Record<string, ApiDefinition> = {
-  '-LwZL8a6KRjIHP-lHSpH': {
+  [stripe]: {
     definition: {
       // Requests take the address and the header from here, the modules from below.
       baseDefinition: {
@@ -254,3 +256,11 @@ export const apis: Record<string, ApiDefinition> = {
     versionNumber: 26,
   },
 };
+
+/** A step that calls a module keeps a copy of it. */
+export function stripeModule(moduleId: string) {
+  const modules = Object.values(apis[stripe].definition.modulesCategories ?? {}).map((one) => one.modules);
+  const found = modules.find((some) => some?.[moduleId])?.[moduleId];
+  if (!found) throw new Error(`Stripe has no module ${moduleId}`);
+  return { apiId: stripe, apiName: 'Stripe', moduleId, ...found };
+}

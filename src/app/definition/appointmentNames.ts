@@ -8,7 +8,7 @@ export const appointment = {
   day: words('appointment:day'),
   hour: words('appointment:hour'),
   client: words('appointment:client'),
-  booked: words('appointment:booked'),
+  agreedTime: words('appointment:agreedTime'),
   phone: words('appointment:phone'),
   address: words('appointment:address'),
   comments: words('8b1e8290-1739-11ec-b94a-8105a855a827'),

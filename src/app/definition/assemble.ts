@@ -6,8 +6,8 @@ import type { ProcessBody } from './records';
 type Parts = Omit<BuildOrders, 'pages' | 'functions' | 'appProcesses'> & {
   pages: PageRecord[];
   processBodies: ProcessBody[];
-  /** First steps of processes whose topic is still to come, by process id. */
-  laterProcesses: Record<string, string[]>;
+  /** The steps of processes without a body, by process id. */
+  emptyProcesses: Record<string, string[]>;
   /** Records that nothing runs. */
   unusedSteps: FunctionRecord[];
 };
@@ -16,7 +16,7 @@ const byKey = <T>(entries: [string, T][]) =>
   Object.fromEntries(entries.sort(([a], [b]) => (a < b ? -1 : 1))) as Record<string, T>;
 
 /** Puts the definition together in its stored form: every step under its id, everything else naming ids. */
-export function assemble({ pages, processBodies, laterProcesses, unusedSteps, ...rest }: Parts): BuildOrders {
+export function assemble({ pages, processBodies, emptyProcesses, unusedSteps, ...rest }: Parts): BuildOrders {
   const steps = new Map<string, FunctionRecord>();
 
   /** A plain copy; the steps that travel with the records go into the map of steps. */
@@ -36,7 +36,7 @@ export function assemble({ pages, processBodies, laterProcesses, unusedSteps, ..
   }
   const seen = new Map<string, FunctionRecord>();
 
-  const bodies = new Map(Object.entries(laterProcesses));
+  const bodies = new Map(Object.entries(emptyProcesses));
   for (const { process, steps: body } of processBodies) {
     if (bodies.has(process)) throw new Error(`The process ${process} has two bodies`);
     body.forEach(add);

@@ -1,25 +1,18 @@
 import { processes } from './processes';
 import { formerFields } from './registrationNames';
+import { formerOutputs, formerPages } from './steps/strays';
+import { cardFields } from './walletNames';
 
 /**
  * What the definition names without holding it yet, and why that is intended.
  * `npm run check` refuses every other name without a record.
  */
 
-/** Processes whose pages are still to come: the steps that they will run. */
-export const laterProcesses: Record<string, string[]> = {
+/** Processes that nothing runs, with the steps that the stored data names but does not hold. */
+export const emptyProcesses: Record<string, string[]> = {
   [processes.seeAndDelete.id]: ['func_q71GkRHmmdCdoG6MwRtCKx'],
-  [processes.checkStripeCustomer.id]: ['func_iME1tvVFvJYJR41yB8uTQb'],
-  [processes.addCard.id]: [
-    'func_bEJMSww7KUWFmptS3DYf9u',
-    'func_jZ4FJEs4XzBrFQYNab3Qve',
-    'func_8yWmMAkbT5K1fzwhSYn15n',
-    'func_78FVjhL4GnpCVNhFt1tS9i',
-  ],
   [processes.suspension.id]: ['func_qX5aMCHEh9xn952VFnnfqh'],
   [processes.appointmentStatusChange.id]: ['func_oXJD7aqJGfB6GYDJWyMtcg'],
-  [processes.checkStripeSubscription.id]: ['func_d4Ut3VKb4zCDAYTYA5sphr'],
-  [processes.resizeImage.id]: ['func_q3LDCZVYrHyXa6WyPYo2Qo', 'func_x12BmUFraJdNQTAoQQM3n8'],
 };
 
 /** Reason -> ids. */
@@ -30,4 +23,9 @@ export const intendedBlanks: Record<string, string[]> = {
   ],
   'another list for the week; nothing starts it': ['func_oyH48VA3dDvNcgeS1vcepV'],
   'fields that the registration form no longer has': Object.values(formerFields).map(({ id }) => id),
+  'fields of a page for payment cards, which the app does not have': Object.values(cardFields).map(
+    ({ id }) => id,
+  ),
+  'pages that the app no longer has; nothing opens them': formerPages,
+  'what single steps would read; nothing starts them': Object.values(formerOutputs),
 };

@@ -165,6 +165,10 @@ export const image = (fileName: string, style: StyleWords = {}, options: Control
     resizeMode: 'contain',
   });
 
+/** The app's own waiting animation. */
+export const spinner = (style: StyleWords = {}, options: ControlOptions = {}) =>
+  control('image', 'Imagen', style, options, { sourceType: 'lottie' });
+
 export const button = (text: string, style: StyleWords = {}, options: ControlOptions = {}) =>
   control('button', 'Button', style, options, { label: text });
 

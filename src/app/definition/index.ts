@@ -30,13 +30,14 @@ import { weekOverviewPage } from '../pages/weekOverview';
 import { workingDaysPage } from '../pages/workingDays';
 import { apis } from './apis';
 import { assemble } from './assemble';
-import { laterProcesses } from './blanks';
+import { emptyProcesses } from './blanks';
 import { accountStatusProcesses, unusedAccountSteps } from './steps/accountStatus';
 import { addressProcesses, unusedAddressSteps } from './steps/address';
 import { appointmentProcesses } from './steps/appointment';
-import { appointmentActionProcesses } from './steps/appointmentActions';
+import { appointmentActionProcesses, unusedAppointmentActionSteps } from './steps/appointmentActions';
 import { unusedAppointmentListSteps } from './steps/appointmentLists';
 import { appointmentReviewProcesses, unusedAppointmentSteps } from './steps/appointmentReview';
+import { cardProcesses, unusedCardSteps } from './steps/cards';
 import { chatProcesses } from './steps/chat';
 import { unusedChatSteps } from './steps/chats';
 import { countryCodeProcesses } from './steps/countryCode';
@@ -59,6 +60,7 @@ import { sendingProcesses } from './steps/sendRegistration';
 import { sessionLengthProcesses, unusedSessionLengthSteps } from './steps/sessionLength';
 import { unusedSignOutSteps } from './steps/signOut';
 import { unusedStatisticsSteps } from './steps/statistics';
+import { straySteps } from './steps/strays';
 import { subscriptionProcesses, unusedSubscriptionSteps } from './steps/subscription';
 import { unusedSupportSteps } from './steps/support';
 import { transactionProcesses } from './steps/transactions';
@@ -135,8 +137,9 @@ export const buildOrders: BuildOrders = assemble({
     ...moneyProcesses,
     ...rechargeProcesses,
     ...sendRechargeProcesses,
+    ...cardProcesses,
   ],
-  laterProcesses,
+  emptyProcesses,
   unusedSteps: [
     ...unusedPhotoSteps,
     ...unusedAddressSteps,
@@ -149,6 +152,7 @@ export const buildOrders: BuildOrders = assemble({
     ...unusedAppointmentListSteps,
     ...unusedDashboardSteps,
     ...unusedAppointmentSteps,
+    ...unusedAppointmentActionSteps,
     ...unusedHoursSteps,
     ...unusedSessionLengthSteps,
     ...unusedChatSteps,
@@ -159,5 +163,7 @@ export const buildOrders: BuildOrders = assemble({
     ...unusedSubscriptionSteps,
     ...unusedMoneySteps,
     ...unusedRechargeSteps,
+    ...unusedCardSteps,
+    ...straySteps,
   ],
 });

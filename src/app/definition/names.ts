@@ -59,8 +59,8 @@ export const signUpFields = {
 
 export const recoveryEmail = field('91ebe2d2-2b0c-11ec-ace6-772de949ab9a');
 
-/** The start page's "try again", shown when the account could not be looked up. */
-export const retryBlock = box('start:retry');
+/** The start page shows that it is at work or, when the account could not be looked up, a way to try again. */
+export const startBlocks = { atWork: box('start:atWork'), retry: box('start:retry') };
 
 export const accountDeletionText = words('eaS5Umw2gGohUY9BALNZbn');
 

@@ -3,8 +3,8 @@ import type { AppProcess } from '../../engine/core/model';
 /**
  * The app processes: named lists of steps that events and other steps run, with
  * the inputs that they take and the outcomes that they answer with. The steps
- * stand with their topic in `steps/`; those whose pages are still to come are
- * named in `blanks.ts`.
+ * stand with their topic in `steps/`; the few without any are named in
+ * `blanks.ts`.
  */
 export interface ProcessSignature {
   id: string;

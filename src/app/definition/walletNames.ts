@@ -1,4 +1,4 @@
-import { box, words } from './controlNames';
+import { box, field, words } from './controlNames';
 
 /** The wallet's controls that its steps fill, mark, show and hide. */
 
@@ -42,4 +42,13 @@ export const sheet = {
   kind: words('6bb4f669-20d4-11ec-8ec3-05a7227da904'),
   receiptTitle: words('wallet:receiptTitle'),
   receipt: { id: 'wallet:receipt', tag: 'webView' },
+};
+
+/** The fields of a page for payment cards, which the app doesn't have. */
+export const cardFields = {
+  number: field('3b4763fd-af6a-11ea-9d8d-b5cd3eda5f56'),
+  securityCode: field('3b476401-af6a-11ea-9d8d-b5cd3eda5f56'),
+  expiry: field('3b476403-af6a-11ea-9d8d-b5cd3eda5f56'),
+  postalCode: field('3b476406-af6a-11ea-9d8d-b5cd3eda5f56'),
+  holder: field('3b476409-af6a-11ea-9d8d-b5cd3eda5f56'),
 };

@@ -2,7 +2,7 @@ import { accountDeletionText, pages } from '../definition/names';
 import { button, icon, inner, label, page, wrapper } from '../definition/records';
 import { showTheDeadline, withdrawDeletion } from '../definition/steps/accountStatus';
 import { signOutToStart } from '../definition/steps/signOut';
-import { centred, full } from './styles';
+import { centred, fromTop, full } from './styles';
 
 const buttonStyle = {
   width: '72%',
@@ -10,7 +10,7 @@ const buttonStyle = {
   fontSize: 18,
   radius: 10,
   border: 2,
-  margin: [0, 0, 10, 0],
+  margin: [0, 0, 6, 0],
 } as const;
 
 /** The account will be deleted. Until the day it names, the request can be withdrawn. */
@@ -23,7 +23,7 @@ export const accountDeletionPage = page(pages.accountDeletion, {
   controls: [
     wrapper({ width: '89%', height: 384, radius: 15, background: 'black:100' }, [
       inner(
-        { ...full, flexDirection: 'column', alignItems: 'center', justifyContent: 'flex-start' },
+        { ...full, ...fromTop, padding: [8, 0, 0, 0] },
         [
           wrapper(
             { width: '95%', height: '17%', flexDirection: 'row' },

@@ -3,7 +3,7 @@ import { button, icon, inner, label, map, page, type StyleWords, wrapper } from 
 import { officeMap } from '../definition/registrationNames';
 import { followPin, leaveMap, saveOffice, showOffice, useMyPosition } from '../definition/steps/address';
 import { backHeader } from './blocks';
-import { centred, full } from './styles';
+import { centred, fromTop, full } from './styles';
 
 const ground = '#f1f3f4';
 
@@ -21,17 +21,12 @@ export const addressMapPage = page(pages.addressMap, {
   statusBarHidden: true,
   isDynamicLoadingEnabled: false,
   inputs: ['direccion', 'latitude', 'longitude', 'perfil'],
-  style: {
-    flexDirection: 'column',
-    alignItems: 'center',
-    justifyContent: 'flex-start',
-    background: ground,
-  },
+  style: { ...fromTop, background: ground },
   onLoad: showOffice,
   controls: [
     backHeader('Tarvelio profesionales', { onPress: leaveMap }),
     wrapper({ width: '100%', height: 110, heightAuto: true, padding: [32, 0, 32, 0], background: ground }, [
-      inner({ ...full, flexDirection: 'column', alignItems: 'center', justifyContent: 'flex-start' }, [
+      inner({ ...full, ...fromTop }, [
         label(
           'Dirección de tu oficina',
           {

@@ -4,19 +4,14 @@ import { placeSearch } from '../definition/registrationNames';
 import { limitSearchToOurCountries, searchOnMap, showChosenPlaceOnMap } from '../definition/steps/address';
 import { goBack } from '../definition/steps/common';
 import { backHeader } from './blocks';
-import { full } from './styles';
+import { centred, fromTop, full } from './styles';
 
 /** Where the office is: its address is typed and chosen here, or looked for on the map. */
 export const addressSearchPage = page(pages.addressSearch, {
   name: '02.4 Autocompletar',
   isDynamicLoadingEnabled: false,
   inputs: ['custom destino', 'custom location', 'perfil'],
-  style: {
-    flexDirection: 'column',
-    alignItems: 'center',
-    justifyContent: 'flex-start',
-    background: 'black:50',
-  },
+  style: { ...fromTop, background: 'black:50' },
   onLoad: limitSearchToOurCountries,
   controls: [
     backHeader('Enviar solicitud', { onPress: [goBack()] }),
@@ -31,7 +26,7 @@ export const addressSearchPage = page(pages.addressSearch, {
         background: '#f1f3f4',
       },
       [
-        inner({ ...full, flexDirection: 'column', alignItems: 'center', justifyContent: 'flex-start' }, [
+        inner({ ...full, ...fromTop }, [
           label(
             'Dónde estás',
             {
@@ -76,13 +71,13 @@ export const addressSearchPage = page(pages.addressSearch, {
       { width: '100%', height: 93, background: 'transparent' },
       [
         inner(
-          { ...full, alignItems: 'center', justifyContent: 'center' },
+          { ...full, ...centred },
           [
             wrapper(
               { width: '90%', height: 63, margin: [5, 5, 10, 5], radius: 5, background: 'secondary:900' },
               [
                 inner(
-                  { ...full, alignItems: 'center', justifyContent: 'center' },
+                  { ...full, ...centred },
                   [
                     label('Buscar en el mapa', {
                       width: '82%',

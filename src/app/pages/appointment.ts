@@ -20,8 +20,8 @@ import { placeSheet } from './placeSheet';
 import { centred, full } from './styles';
 import { clearOfHomeButton, tabBar } from './tabBar';
 
-const cell = (width: `${number}%`, controls: Control[] = []) =>
-  inner({ width, height: '100%', ...centred }, controls);
+const cell = (width: `${number}%`, controls: Control[] = [], name = 'container') =>
+  inner({ width, height: '100%', ...centred }, controls, { name });
 
 /** Lies over the lower edge of the map. */
 const navigateBlock = wrapper({ width: '100%', height: 70, margin: [-70, 0, 0, 0] }, [
@@ -163,41 +163,39 @@ const cancelBlock = wrapper(
   { as: appointmentActions.cancel, name: 'containerCancelar', isHidden: true },
 );
 
-const finishBlock = wrapper(
-  { width: '100%', height: 77, heightAuto: true },
+const finishRow = wrapper(
+  {
+    width: '93%',
+    height: 62,
+    radius: 9,
+    border: 1,
+    borderColor: 'black:100:0.77',
+    background: 'secondary:500',
+  },
   [
-    cell('100%', [
-      wrapper(
+    cell('20%', [icon('AntDesign/checkcircleo', { fontSize: 20, color: 'black:50' })]),
+    cell('60%', [
+      label(
+        'Marcar Como finalizada',
         {
-          width: '93%',
-          height: 62,
-          radius: 9,
-          border: 1,
-          borderColor: 'black:100:0.77',
-          background: 'secondary:500',
+          width: '100%',
+          heightAuto: true,
+          color: 'black:50',
+          fontSize: 14,
+          fontWeight: 'bold',
+          textAlign: 'center',
         },
-        [
-          cell('20%', [icon('AntDesign/checkcircleo', { fontSize: 20, color: 'black:50' })]),
-          cell('60%', [
-            label(
-              'Marcar Como finalizada',
-              {
-                width: '100%',
-                heightAuto: true,
-                color: 'black:50',
-                fontSize: 14,
-                fontWeight: 'bold',
-                textAlign: 'center',
-              },
-              { name: 'textArea1' },
-            ),
-          ]),
-          cell('20%'),
-        ],
-        { id: 'f9c0a53e-157d-11ec-afdf-4b9e5df044b3', onPress: finish },
+        { name: 'textArea1' },
       ),
     ]),
+    cell('20%'),
   ],
+  { id: 'f9c0a53e-157d-11ec-afdf-4b9e5df044b3', onPress: finish },
+);
+
+const finishBlock = wrapper(
+  { width: '100%', height: 77, heightAuto: true },
+  [cell('100%', [finishRow], 'container3')],
   { as: appointmentActions.finish, name: 'containerFinalizar', isHidden: false },
 );
 
@@ -240,6 +238,7 @@ export const appointmentPage = page(pages.appointment, {
             cancelBlock,
             finishBlock,
           ],
+          { name: 'container7' },
         ),
       ],
       { name: 'container6', scroll: { vertical: true, horizontal: false } },

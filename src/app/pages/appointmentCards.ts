@@ -10,7 +10,7 @@ import {
   wrapper,
 } from '../definition/records';
 import { callClient } from '../definition/steps/appointment';
-import { centred, full } from './styles';
+import { centred, full, idleBadge } from './styles';
 
 /** The cards on the page of one appointment, and the blocks that are stored with them but never show. */
 
@@ -47,7 +47,11 @@ const cell = (width: `${number}%`, controls: Control[], alignItems = 'center') =
   inner({ width, height: '100%', alignItems, justifyContent: 'center' }, controls);
 
 const smallIcon = (name: string, id?: string) =>
-  icon(`material/${name}`, { width: 22, height: 22, fontSize: 20, color: 'secondary:500' }, { id });
+  icon(
+    `material/${name}`,
+    { width: 22, height: 22, fontSize: 20, color: 'secondary:500' },
+    { id, ...idleBadge },
+  );
 
 interface PersonCard {
   name: Control;
@@ -58,7 +62,7 @@ interface PersonCard {
   icons?: { phone: string; address: string };
 }
 
-/** Four lines: who, since when, the phone with its button, the address. */
+/** Four lines: who, when, the phone with its button, the address. */
 const personCard = (
   { name, date, phone, call, address, icons }: PersonCard,
   options: ControlOptions,
@@ -66,23 +70,27 @@ const personCard = (
   wrapper(
     { ...cardStyle, height: 121 },
     [
-      inner({ ...full, ...centred }, [
-        wrapper({ width: '95%', heightAuto: true, flexDirection: 'column', alignItems: 'flex-start' }, [
-          inner({ width: '100%', justifyContent: 'flex-start' }, [
-            name,
-            date,
-            wrapper({ width: '100%', height: 39, margin: [6, 0, 0, 0], alignItems: 'center' }, [
-              cell('12%', [smallIcon('phone', icons?.phone)]),
-              cell('48%', [phone]),
-              cell('40%', [call]),
-            ]),
-            wrapper({ width: '100%', height: 30, heightAuto: true, margin: [6, 0, 0, 0] }, [
-              cell('12%', [smallIcon('location_on', icons?.address)]),
-              cell('88%', [address]),
+      inner(
+        { ...full, ...centred },
+        [
+          wrapper({ width: '95%', heightAuto: true, flexDirection: 'column', alignItems: 'flex-start' }, [
+            inner({ width: '100%', justifyContent: 'flex-start' }, [
+              name,
+              date,
+              wrapper({ width: '100%', height: 39, margin: [6, 0, 0, 0], alignItems: 'center' }, [
+                cell('12%', [smallIcon('phone', icons?.phone)]),
+                cell('48%', [phone]),
+                cell('40%', [call]),
+              ]),
+              wrapper({ width: '100%', height: 30, heightAuto: true, margin: [6, 0, 0, 0] }, [
+                cell('12%', [smallIcon('location_on', icons?.address)]),
+                cell('88%', [address]),
+              ]),
             ]),
           ]),
-        ]),
-      ]),
+        ],
+        { name: 'container23' },
+      ),
     ],
     { name: 'container22', ...options },
   );
@@ -110,7 +118,7 @@ const callButtonStyle: StyleWords = {
 export const clientCard = personCard(
   {
     name: label('Cliente', nameStyle, { as: appointment.client, name: 'Nombre cliente' }),
-    date: label('14 Abr 2020 4:20', dateStyle, { as: appointment.booked, name: 'Fecha Pedido' }),
+    date: label('14 Abr 2020 4:20', dateStyle, { as: appointment.agreedTime, name: 'Fecha Pedido' }),
     phone: label('', contactStyle, { as: appointment.phone, name: 'Telefono Cliente' }),
     call: button('Llamar', callButtonStyle, { onPress: callClient }),
     address: label('', contactStyle, { as: appointment.address, name: 'Direccion Cliente' }),
@@ -121,18 +129,22 @@ export const clientCard = personCard(
 const cashRow = wrapper(
   { ...cardStyle, height: 82, heightAuto: false },
   [
-    inner({ width: '37%', height: '100%', ...centred }, [
-      label('Pagar en efectivo:', { color: 'primary:500', textAlign: 'center' }),
-    ]),
-    inner({ width: '63%', height: '100%', ...centred }, [
-      label(
-        '$ 0',
-        { color: 'primary:500', fontSize: 26, fontWeight: 'bold', textAlign: 'center' },
-        {
-          name: 'a pagar',
-        },
-      ),
-    ]),
+    inner(
+      { width: '37%', height: '100%', ...centred },
+      [label('Pagar en efectivo:', { color: 'primary:500', textAlign: 'center' })],
+      { name: 'container23' },
+    ),
+    inner(
+      { width: '63%', height: '100%', ...centred },
+      [
+        label(
+          '$ 0',
+          { color: 'primary:500', fontSize: 26, fontWeight: 'bold', textAlign: 'center' },
+          { name: 'a pagar' },
+        ),
+      ],
+      { name: 'container23' },
+    ),
   ],
   { name: 'container22', isHidden: true },
 );

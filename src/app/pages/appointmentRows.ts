@@ -3,27 +3,20 @@ import {
   type ColorWords,
   type Control,
   type ControlName,
+  type ControlOptions,
   icon,
   inner,
   label,
   type StyleWords,
   wrapper,
 } from '../definition/records';
-import { centred, full, ground, softShadow } from './styles';
+import { centred, full, ground, idleBadge, softShadow } from './styles';
 import { clearOfHomeButton } from './tabBar';
 
 /** The dashboard's lists as the editor keeps them: each holds the one sample row that all rows are copies of. */
 
 const statusIcon = (id: string, style: StyleWords) =>
-  icon(
-    'Feather/check-circle',
-    { color: 'secondary:900', ...style },
-    {
-      id,
-      badgeColor: { type: 'palette', value: { base: 'primary', shade: 900, alpha: 1 } },
-      badgeTextColor: { type: 'palette', value: { base: 'primary', shade: 50, alpha: 1 } },
-    },
-  );
+  icon('Feather/check-circle', { color: 'secondary:900', ...style }, { id, ...idleBadge });
 
 const stripe = (ids: RowIds, style: StyleWords) =>
   inner(
@@ -38,8 +31,13 @@ const stripe = (ids: RowIds, style: StyleWords) =>
     { id: ids.stripeColumn },
   );
 
-const line = (id: string, sample: string, color: ColorWords, style: StyleWords) =>
-  label(sample, { heightAuto: true, color, textAlign: 'left', ...style }, { id });
+const line = (
+  id: string,
+  sample: string,
+  color: ColorWords,
+  style: StyleWords,
+  options: ControlOptions = {},
+) => label(sample, { heightAuto: true, color, textAlign: 'left', ...style }, { id, ...options });
 
 /** This month's or the next month's appointments: name and status, then day over hour. */
 export function monthList(list: ControlName, name: string, ids: RowIds, sampleDay: string): Control {
@@ -137,11 +135,13 @@ export function periodList(list: ControlName, name: string, ids: RowIds): Contro
               inner(
                 { width: '72%', height: '100%', ...centred },
                 [
-                  line(ids.name, 'Nombre de la persona', 'primary:500', {
-                    width: '91%',
-                    fontSize: 14,
-                    fontWeight: 'bold',
-                  }),
+                  line(
+                    ids.name,
+                    'Nombre de la persona',
+                    'primary:500',
+                    { width: '91%', fontSize: 14, fontWeight: 'bold' },
+                    { numberOfLines: 2 },
+                  ),
                   line(ids.status, 'Status', 'primary:300', small),
                 ],
                 { id: ids.nameColumn },

@@ -14,12 +14,12 @@ import {
   wrapper,
 } from '../definition/records';
 import { contactSupport } from '../definition/steps/support';
-import { centred, full } from './styles';
+import { centred, fromTop, full } from './styles';
 
 /** The pieces that pages share, and the styles that say nothing to a reader of a page. */
 
-const slot = (width: `${number}%`, controls: Control[] = []) =>
-  inner({ width, height: '100%', ...centred }, controls);
+const slot = (width: `${number}%`, controls: Control[] = [], name = 'container') =>
+  inner({ width, height: '100%', ...centred }, controls, { name });
 
 const headerTitle = (title: string) =>
   label(title, {
@@ -37,9 +37,11 @@ export const roundButton = (source: string, onPress: Step[], options: ControlOpt
   wrapper(
     { width: 45, height: 45, radius: 150, border: 1, borderColor: 'black:200', background: 'transparent' },
     [
-      inner({ ...full, ...centred, background: 'transparent' }, [
-        icon(source, { width: 20, height: 18, color: 'black:400', fontSize: 17 }),
-      ]),
+      inner(
+        { ...full, ...centred, background: 'transparent' },
+        [icon(source, { width: 20, height: 18, color: 'black:400', fontSize: 17 })],
+        { name: 'container17' },
+      ),
     ],
     { name: 'container16', onPress, ...options },
   );
@@ -56,10 +58,17 @@ interface HeaderParts {
   title?: string | Control;
   right?: Control[];
   style?: StyleWords;
+  /** What the editor calls the strip and its slots. */
+  names?: { strip: string; slot: string };
 }
 
+const plainNames = { strip: 'container', slot: 'container' };
+const numberedNames = { strip: 'container12', slot: 'container13' };
+/** The strips with a logo beside a button are the numbered ones. */
+const namesWith = (title?: string | Control) => (typeof title === 'object' ? numberedNames : plainNames);
+
 /** A strip one tenth of the page high: a left slot, the title, a right slot. */
-export const header = ({ left, title, right, style }: HeaderParts) =>
+export const header = ({ left, title, right, style, names = plainNames }: HeaderParts) =>
   wrapper(
     {
       width: '100%',
@@ -72,10 +81,15 @@ export const header = ({ left, title, right, style }: HeaderParts) =>
       ...style,
     },
     [
-      slot('20%', left),
-      slot('60%', title === undefined ? [] : [typeof title === 'string' ? headerTitle(title) : title]),
-      slot('20%', right),
+      slot('20%', left, names.slot),
+      slot(
+        '60%',
+        title === undefined ? [] : [typeof title === 'string' ? headerTitle(title) : title],
+        names.slot,
+      ),
+      slot('20%', right, names.slot),
     ],
+    { name: names.strip },
   );
 
 interface Help {
@@ -119,6 +133,7 @@ export const backHeader = (title: string | Control, { onPress, help, style }: Ba
     title,
     right: help && [helpButton(help)],
     style,
+    names: namesWith(title),
   });
 
 interface MenuHeaderParts {
@@ -138,20 +153,12 @@ export const menuHeader = ({ menu, help, centre, right }: MenuHeaderParts) =>
     ],
     title: centre,
     right: right ?? (help && [helpButton(help)]),
+    names: namesWith(centre),
   });
 
 /** The whole page in one column, below each other and centred. */
 export const column = (style: StyleWords, controls: Control[], options: ControlOptions = {}) =>
-  wrapper(
-    { ...full, ...style },
-    [
-      inner(
-        { ...full, flexDirection: 'column', alignItems: 'center', justifyContent: 'flex-start' },
-        controls,
-      ),
-    ],
-    options,
-  );
+  wrapper({ ...full, ...style }, [inner({ ...full, ...fromTop }, controls)], options);
 
 /** A frame with its label drawn over the upper edge. */
 export const framedField = (caption: string, field: Control, style: StyleWords = {}) =>
@@ -207,7 +214,7 @@ export const link = (text: string, { onPress }: { onPress: Step[] }) =>
         {
           width: '100%',
           color: 'secondary:700',
-          fontSize: 14,
+          fontSize: 13,
           fontWeight: 'bold',
           textAlign: 'right',
           textDecoration: 'underline',
@@ -216,6 +223,17 @@ export const link = (text: string, { onPress }: { onPress: Step[] }) =>
       ),
     ]),
   ]);
+
+/** A quiet line that says what the page is for or what comes next. */
+export const note = (text: string, style: StyleWords = {}) =>
+  label(text, {
+    width: '86%',
+    heightAuto: true,
+    color: 'black:600',
+    fontSize: 14,
+    textAlign: 'center',
+    ...style,
+  });
 
 /** The page's one main action. */
 export const mainButton = (text: string, { onPress, ...options }: ControlOptions, style: StyleWords = {}) =>

@@ -50,7 +50,7 @@ const header = wrapper(
           fontSize: 15,
           textAlign: 'left',
         },
-        { as: chat.client, name: 'text_Nombre_Profesional' },
+        { as: chat.client, name: 'text_Nombre_Profesional', numberOfLines: 2 },
       ),
     ]),
     slot('14%'),
@@ -116,7 +116,7 @@ const inputBar = wrapper({ width: '100%', height: '15%', background: 'black:50' 
       inner({ ...full, ...centred }, [
         textInput(
           'Mensaje...',
-          { width: '93%', height: '90%', color: 'black:900', placeHolderColor: 'black:300', fontSize: 15 },
+          { width: '93%', height: '90%', color: 'black:900', placeHolderColor: 'black:200', fontSize: 15 },
           { as: chat.message, name: 'mensaje', placesAutocomplete: false },
         ),
       ]),

@@ -3,7 +3,7 @@ import { pages } from '../definition/names';
 import { icon, image, inner, label, page, type StyleWords, wrapper } from '../definition/records';
 import { followChats } from '../definition/steps/chats';
 import { idleBanner, menuHeader } from './blocks';
-import { centred, full, softShadow } from './styles';
+import { centred, fromTop, full, softShadow } from './styles';
 import { clearOfHomeButton, tabBar } from './tabBar';
 
 const noChats = wrapper(
@@ -115,9 +115,7 @@ export const chatsPage = page(pages.chats, {
         inner(
           {
             ...full,
-            flexDirection: 'column',
-            alignItems: 'center',
-            justifyContent: 'flex-start',
+            ...fromTop,
             padding: clearOfHomeButton,
             paddingTop: 8,
           },

@@ -15,7 +15,7 @@ import { choose, startWithoutPeriod } from '../definition/steps/periodTabs';
 import { askForRating } from '../definition/steps/rating';
 import { monthList, periodList } from './appointmentRows';
 import { menuHeader } from './blocks';
-import { centred, full, ground } from './styles';
+import { centred, full, ground, idleBadge } from './styles';
 import { clearOfHomeButton, tabBar } from './tabBar';
 
 const subscriptionBanner = wrapper(
@@ -28,7 +28,7 @@ const subscriptionBanner = wrapper(
   },
   [
     inner({ width: '20%', height: '100%', alignItems: 'flex-end', justifyContent: 'center' }, [
-      icon('material/work', { width: 20, height: 20, fontSize: 20, color: 'black:50' }),
+      icon('material/work', { width: 20, height: 20, fontSize: 20, color: 'black:50' }, idleBadge),
     ]),
     inner({ width: '80%', height: '100%', alignItems: 'flex-start', justifyContent: 'center' }, [
       label('¡Activar suscripción!', {
@@ -149,7 +149,7 @@ const emptyPeriod = wrapper(
     inner({ ...full, ...centred }, [
       wrapper({ width: '80%', height: '54%', radius: 30, background: 'secondary:50' }, [
         inner({ ...full, flexDirection: 'column', ...centred }, [
-          icon('Feather/calendar', { margin: [0, 0, 10, 0], fontSize: 47, color: 'primary:500' }),
+          icon('Feather/calendar', { margin: [0, 0, 10, 0], fontSize: 47, color: 'primary:500' }, idleBadge),
           label(
             'No tienes citas agendadas hoy',
             { width: '92%', heightAuto: true, color: 'primary:500', fontSize: 12, textAlign: 'center' },

@@ -3,7 +3,7 @@ import { icon, inner, label, page, type Step, wrapper } from '../definition/reco
 import { openWeekOverview } from '../definition/steps/hours';
 import { openSessionLength } from '../definition/steps/sessionLength';
 import { menuHeader } from './blocks';
-import { full, ground } from './styles';
+import { fromTop, full, ground } from './styles';
 import { tabBar } from './tabBar';
 
 const entry = (source: string, title: string, explanation: string, onPress: Step[]) =>
@@ -53,9 +53,7 @@ export const hoursPage = page(pages.hours, {
   name: '04.1 Horarios',
   sideMenu: true,
   style: {
-    flexDirection: 'column',
-    alignItems: 'center',
-    justifyContent: 'flex-start',
+    ...fromTop,
     background: ground,
   },
   controls: [
@@ -69,7 +67,7 @@ export const hoursPage = page(pages.hours, {
       },
     }),
     wrapper({ width: '100%', height: '80%' }, [
-      inner({ ...full, flexDirection: 'column', alignItems: 'center', justifyContent: 'flex-start' }, [
+      inner({ ...full, ...fromTop }, [
         entry(
           'Feather/calendar',
           'Disponibilidad',

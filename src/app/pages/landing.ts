@@ -1,7 +1,7 @@
 import { landingTexts, pages } from '../definition/names';
 import { button, image, inner, label, page, swiper, wrapper } from '../definition/records';
 import { openSignIn, openSignUp, welcome } from '../definition/steps/signIn';
-import { full } from './styles';
+import { fromTop, full } from './styles';
 
 /** The welcome page of whoever is not signed in: a picture, two lines, two ways in. */
 export const landingPage = page(pages.landing, {
@@ -18,40 +18,39 @@ export const landingPage = page(pages.landing, {
             inner(full, [
               swiper(
                 [
-                  inner(
-                    { ...full, flexDirection: 'column', alignItems: 'center', justifyContent: 'flex-start' },
-                    [
-                      image('7sh2fp7fPnyYrU4PTge5dT.png', {
+                  inner({ ...full, ...fromTop }, [
+                    image('7sh2fp7fPnyYrU4PTge5dT.png', {
+                      width: '100%',
+                      height: 378,
+                      // On a low screen the picture gives way to the words below it.
+                      flexShrink: 1,
+                      margin: [50, 0, 20, 0],
+                    }),
+                    label(
+                      'Nombre de tu App',
+                      {
                         width: '100%',
-                        height: 378,
-                        margin: [70, 0, 24, 0],
-                      }),
-                      label(
-                        'Nombre de tu App',
-                        {
-                          width: '100%',
-                          heightAuto: true,
-                          color: 'primary:500',
-                          fontSize: 25,
-                          fontWeight: 'bold',
-                          textAlign: 'center',
-                        },
-                        { as: landingTexts.title, name: 'textArea2' },
-                      ),
-                      label(
-                        'Breve descripción, recuerda incluir el valor agregado de tu app.',
-                        {
-                          width: '86%',
-                          heightAuto: true,
-                          margin: [10, 0, 0, 0],
-                          color: 'primary:300',
-                          fontSize: 14,
-                          textAlign: 'center',
-                        },
-                        { as: landingTexts.line, name: 'textArea1' },
-                      ),
-                    ],
-                  ),
+                        heightAuto: true,
+                        color: 'primary:500',
+                        fontSize: 25,
+                        fontWeight: 'bold',
+                        textAlign: 'center',
+                      },
+                      { as: landingTexts.title, name: 'textArea2' },
+                    ),
+                    label(
+                      'Breve descripción, recuerda incluir el valor agregado de tu app.',
+                      {
+                        width: '86%',
+                        heightAuto: true,
+                        margin: [10, 0, 0, 0],
+                        color: 'primary:300',
+                        fontSize: 14,
+                        textAlign: 'center',
+                      },
+                      { as: landingTexts.line, name: 'textArea1' },
+                    ),
+                  ]),
                 ],
                 full,
                 { loop: true, showsButtons: true },

@@ -3,7 +3,7 @@ import { pages } from '../definition/names';
 import { icon, inner, label, page, type StyleWords, wrapper } from '../definition/records';
 import { showNotices } from '../definition/steps/notices';
 import { menuHeader } from './blocks';
-import { centred, full, ground } from './styles';
+import { centred, fromTop, full, ground } from './styles';
 import { clearOfHomeButton, tabBar } from './tabBar';
 
 const line = (id: string, sample: string, style: StyleWords) =>
@@ -35,9 +35,7 @@ export const notificationsPage = page(pages.notifications, {
   name: '07 Notificaciones',
   sideMenu: true,
   style: {
-    flexDirection: 'column',
-    alignItems: 'center',
-    justifyContent: 'flex-start',
+    ...fromTop,
     background: ground,
   },
   onLoad: showNotices,
@@ -65,9 +63,7 @@ export const notificationsPage = page(pages.notifications, {
         inner(
           {
             ...full,
-            flexDirection: 'column',
-            alignItems: 'center',
-            justifyContent: 'flex-start',
+            ...fromTop,
             padding: clearOfHomeButton,
           },
           [notice],

@@ -1,32 +1,23 @@
 import { pages, recoveryEmail } from '../definition/names';
-import { label, ours, page } from '../definition/records';
+import { ours, page } from '../definition/records';
 import { replaceAllWith } from '../definition/steps/common';
 import { recoverPassword } from '../definition/steps/signIn';
-import { backHeader, column, emailInput, framedField, mainButton } from './blocks';
+import { backHeader, column, emailInput, framedField, mainButton, note } from './blocks';
+import { fromTop } from './styles';
 
 /** Asks for the mail with which a forgotten password is replaced. */
 export const passwordRecoveryPage = page(pages.passwordRecovery, {
   name: 'Recuperar contraseña',
   avoidKeboard: true,
-  style: {
-    flexDirection: 'column',
-    alignItems: 'center',
-    justifyContent: 'flex-start',
-    background: 'black:50',
-  },
+  style: { ...fromTop, background: 'black:50' },
   controls: [
     column({ margin: 5 }, [
       backHeader('Recuperar contraseña', {
         onPress: [replaceAllWith(ours, pages.signIn)],
         style: { margin: [0, 0, 30, 0] },
       }),
-      label('Escribe tu correo y te enviaremos un enlace para elegir una contraseña nueva.', {
-        width: '86%',
-        heightAuto: true,
+      note('Escribe tu correo y te enviaremos un enlace para elegir una contraseña nueva.', {
         margin: [0, 0, 30, 0],
-        color: 'black:600',
-        fontSize: 14,
-        textAlign: 'center',
       }),
       framedField('Email', emailInput(recoveryEmail, 'Correo electrónico')),
       mainButton('Enviar', { onPress: recoverPassword }),

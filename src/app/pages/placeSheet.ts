@@ -4,8 +4,13 @@ import { centred, full } from './styles';
 
 const closeSheet = () => step(ours, 'toggleBottomMenu', { close: constant(true) });
 
-const choice = (text: string, id: string, width: number, onPress: Step[]) =>
+const sheetButton = (text: string, id: string, width: number, onPress: Step[]) =>
   button(text, { width, height: 42, radius: 5, background: 'black:900', color: 'black:50' }, { id, onPress });
+
+const place = (text: string, id: string) =>
+  inner({ width: '50%', height: '100%', ...centred }, [
+    sheetButton(text, id, 100, [closeSheet(), showLoader(), hideLoader()]),
+  ]);
 
 /** Where will the appointment take place? Inactive: nothing asks yet, and nothing keeps the answer. */
 export const placeSheet = {
@@ -46,22 +51,10 @@ export const placeSheet = {
                 { id: '90494580-35b0-11ec-9573-fb6219757e71' },
               ),
               wrapper({ width: '100%', height: 50, margin: [0, 0, 20, 0] }, [
-                inner({ width: '50%', height: '100%', ...centred }, [
-                  choice('A domicilio', 'ad24a960-35b0-11ec-9573-fb6219757e71', 100, [
-                    closeSheet(),
-                    showLoader(),
-                    hideLoader(),
-                  ]),
-                ]),
-                inner({ width: '50%', height: '100%', ...centred }, [
-                  choice('En oficina', 'b8162ce0-35b0-11ec-9573-fb6219757e71', 100, [
-                    closeSheet(),
-                    showLoader(),
-                    hideLoader(),
-                  ]),
-                ]),
+                place('A domicilio', 'ad24a960-35b0-11ec-9573-fb6219757e71'),
+                place('En oficina', 'b8162ce0-35b0-11ec-9573-fb6219757e71'),
               ]),
-              choice('Cerrar', '3f79a3f0-35b2-11ec-9573-fb6219757e71', 162, [closeSheet()]),
+              sheetButton('Cerrar', '3f79a3f0-35b2-11ec-9573-fb6219757e71', 162, [closeSheet()]),
             ]),
           ],
         ),

@@ -23,7 +23,7 @@ import {
 import { pickProfilePhoto, takeProfilePhoto } from '../definition/steps/profilePhoto';
 import { backHeader } from './blocks';
 import { photoSheet } from './photoSheet';
-import { centred, full } from './styles';
+import { centred, fromTop, full } from './styles';
 
 const stacked = { flexDirection: 'column', alignItems: 'flex-start', justifyContent: 'center' };
 const smallButton: StyleWords = {
@@ -127,7 +127,7 @@ const entry = (text: string, width: `${number}%`, value: ControlName, name: stri
         fontSize: 14,
         textAlign: 'left',
       },
-      { as: value, name },
+      { as: value, name, numberOfLines: 2 },
     ),
   ]);
 
@@ -158,9 +158,7 @@ export const profilePage = page(pages.profile, {
   isDynamicLoadingEnabled: false,
   inputs: ['imagen', 'desdeMenu'],
   style: {
-    flexDirection: 'column',
-    alignItems: 'center',
-    justifyContent: 'flex-start',
+    ...fromTop,
     background: 'black:50',
   },
   onLoad: showProfile,
@@ -177,7 +175,7 @@ export const profilePage = page(pages.profile, {
     wrapper(
       { width: '100%', height: '65%' },
       [
-        inner({ ...full, flexDirection: 'column', alignItems: 'center', justifyContent: 'flex-start' }, [
+        inner({ ...full, ...fromTop }, [
           row([entry('Email', '30%', fields.email, 'textEmail', 'correo@ejemplo.com')]),
           row([entry('Teléfono', '30%', fields.phone, 'textTelefono', '+52 55 0000 0000')], {
             margin: [0, 0, 5, 0],

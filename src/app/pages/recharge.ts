@@ -21,7 +21,7 @@ import {
 import { sendRecharge } from '../definition/steps/sendRecharge';
 import { backHeader, logo } from './blocks';
 import { photoSheet } from './photoSheet';
-import { centred, full } from './styles';
+import { centred, fromTop, full } from './styles';
 
 const stacked = { ...full, ...centred, flexDirection: 'column' } as const;
 
@@ -204,9 +204,7 @@ export const rechargePage = page(pages.recharge, {
   isDynamicLoadingEnabled: false,
   inputs: ['Detalle_Suscripcion', 'Imagen', 'Tipo_Rega'],
   style: {
-    flexDirection: 'column',
-    alignItems: 'center',
-    justifyContent: 'flex-start',
+    ...fromTop,
     background: 'black:50',
   },
   onLoad: loadRecharge,
@@ -216,7 +214,7 @@ export const rechargePage = page(pages.recharge, {
       { width: '100%', height: '80%', flexDirection: 'column' },
       [
         inner(
-          { ...full, flexDirection: 'column', alignItems: 'center', justifyContent: 'flex-start' },
+          { ...full, ...fromTop },
           [
             label('Seleccione una opción a recargar', { ...title, margin: [12, 0, 5, 0] }),
             offers,

@@ -28,7 +28,7 @@ import { sendRequest } from '../definition/steps/sendRegistration';
 import { leave } from '../definition/steps/signOut';
 import { backHeader } from './blocks';
 import { photoSheet } from './photoSheet';
-import { centred, full } from './styles';
+import { centred, fromTop, full } from './styles';
 
 const row = (cells: Control[], options: ControlOptions = {}, style: StyleWords = {}) =>
   wrapper(
@@ -53,12 +53,12 @@ const fieldStyle: StyleWords = {
   width: '90%',
   height: '85%',
   color: 'black:900',
-  placeHolderColor: 'black:400',
+  placeHolderColor: 'black:200',
   fontSize: 15,
 };
 
-const field = (placeholder: string, options: ControlOptions) =>
-  textInput(placeholder, fieldStyle, { index: 0, currentIndex: 0, ...options });
+const field = (placeholder: string, options: ControlOptions, width: `${number}%` = '90%') =>
+  textInput(placeholder, { ...fieldStyle, width }, { index: 0, currentIndex: 0, ...options });
 
 const choice = (placeholder: string, prop: string, options: ControlOptions) =>
   picker(placeholder, fieldStyle, {
@@ -99,14 +99,13 @@ const form = [
   row([
     cell(
       '50%',
-      field('Nombre', {
-        as: fields.firstName,
-        name: 'nombre',
-        keyboardReturnKeyType: 'next',
-        blurOnSubmit: true,
-      }),
+      field(
+        'Nombre',
+        { as: fields.firstName, name: 'nombre', keyboardReturnKeyType: 'next', blurOnSubmit: true },
+        '80%',
+      ),
     ),
-    cell('50%', field('Apellido', { as: fields.surname, name: 'apellido' }), {
+    cell('50%', field('Apellido', { as: fields.surname, name: 'apellido' }, '80%'), {
       border: [0, 0, 0, 1],
       borderColor: 'black:200',
     }),
@@ -115,13 +114,17 @@ const form = [
     [
       cell(
         '20%',
-        picker(' +00', fieldStyle, {
-          as: fields.countryCode,
-          items: countryCodes,
-          propLabel: 'Bandera',
-          propValue: 'Lada',
-          defaultValue: '',
-        }),
+        picker(
+          ' +00',
+          { ...fieldStyle, width: '94%', fontSize: 14 },
+          {
+            as: fields.countryCode,
+            items: countryCodes,
+            propLabel: 'Bandera',
+            propValue: 'Lada',
+            defaultValue: '',
+          },
+        ),
       ),
       cell(
         '80%',
@@ -136,17 +139,22 @@ const form = [
     ],
     { name: 'contenedortelefono' },
   ),
-  row([
-    cell(
-      '100%',
-      field('Email', {
-        as: fields.email,
-        name: 'email',
-        keyboardType: 'email-address',
-        keyboardReturnKeyType: 'done',
-      }),
-    ),
-  ]),
+  row(
+    [
+      cell(
+        '100%',
+        field('Email', {
+          as: fields.email,
+          name: 'email',
+          keyboardType: 'email-address',
+          keyboardReturnKeyType: 'done',
+        }),
+      ),
+    ],
+    {},
+    // It shows the account's own address, which is not typed here.
+    { background: 'black:100' },
+  ),
   row([
     cell(
       '100%',
@@ -168,7 +176,7 @@ const form = [
         '100%',
         label(
           'Ubicación',
-          { width: '90%', heightAuto: true, color: 'black:900', fontSize: 15, textAlign: 'left' },
+          { width: '90%', heightAuto: true, color: 'black:200', fontSize: 15, textAlign: 'left' },
           { as: fields.address, name: 'Ubicacion' },
         ),
       ),
@@ -228,20 +236,13 @@ export const registrationPage = page(pages.registration, {
   avoidKeboard: true,
   isDynamicLoadingEnabled: false,
   inputs: ['imagen', 'direccion', 'latitude', 'longitude', 'FotoPerfil', 'INEFrontal', 'INETrasera'],
-  style: {
-    flexDirection: 'column',
-    alignItems: 'center',
-    justifyContent: 'flex-start',
-    background: 'black:50',
-  },
+  style: { ...fromTop, background: 'black:50' },
   onLoad: fillForm,
   controls: [
     backHeader('Enviar solicitud', { onPress: leave() }),
-    wrapper(
-      { width: '100%', height: '80%' },
-      [inner({ ...full, flexDirection: 'column', alignItems: 'center', justifyContent: 'flex-start' }, form)],
-      { scroll: { vertical: true, horizontal: false } },
-    ),
+    wrapper({ width: '100%', height: '80%' }, [inner({ ...full, ...fromTop }, form)], {
+      scroll: { vertical: true, horizontal: false },
+    }),
     wrapper({ width: '100%', height: '10%', border: [1, 0, 0, 0], borderColor: 'black:100' }, [
       inner({ ...full, ...centred }, [
         button(

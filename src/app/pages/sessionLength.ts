@@ -76,7 +76,7 @@ const otherRow = wrapper(
           height: 36,
           margin: [10, 0, 10, 0],
           color: 'black:900',
-          placeHolderColor: 'black:400',
+          placeHolderColor: 'black:200',
           fontSize: 15,
         },
         { as: sessionLength.minutes, name: 'mins', keyboardType: 'number-pad', onChange: typeMinutes },

@@ -33,6 +33,18 @@ const entry = (source: string, name: string, then: Step[]): Control =>
     { name, onPress: [closeMenu(), ...then] },
   );
 
+const entries = [
+  entry('Feather/calendar', 'Citas', [replaceAllWith(ours, pages.dashboard)]),
+  entry('Feather/clock', 'Horarios', [open(ours, pages.hours)]),
+  entry('Feather/message-circle', 'Mensajes', [open(ours, pages.chats)]),
+  entry('Feather/bar-chart-2', 'Estadísticas', [open(ours, pages.statistics)]),
+  entry('Feather/credit-card', 'Suscripción', [open(ours, pages.wallet)]),
+  entry('Feather/user', 'Mi perfil', [openProfileFromMenu]),
+  entry('Feather/bell', 'Notificaciones', [open(ours, pages.notifications)]),
+  entry('Feather/trash-2', 'Eliminar cuenta', askForDeletion),
+  entry('Feather/log-out', 'Cerrar sesión', leave({}, [signOutToStart])),
+];
+
 export const sideMenu = sideMenuRecord({ width: '80%', height: '100%', background: 'black:50' }, [
   wrapper({ width: '100%', height: 170, background: 'secondary:900' }, [
     inner({ ...full, flexDirection: 'column', alignItems: 'flex-start', justifyContent: 'flex-end' }, [
@@ -69,13 +81,7 @@ export const sideMenu = sideMenuRecord({ width: '80%', height: '100%', backgroun
       wrapper({ width: 1, height: 1 }, [], { as: userBlock.onlyOnIos, isHidden: true }),
     ]),
   ]),
-  entry('Feather/calendar', 'Citas', [replaceAllWith(ours, pages.dashboard)]),
-  entry('Feather/clock', 'Horarios', [open(ours, pages.hours)]),
-  entry('Feather/message-circle', 'Mensajes', [open(ours, pages.chats)]),
-  entry('Feather/bar-chart-2', 'Estadísticas', [open(ours, pages.statistics)]),
-  entry('Feather/credit-card', 'Suscripción', [open(ours, pages.wallet)]),
-  entry('Feather/user', 'Mi perfil', [openProfileFromMenu]),
-  entry('Feather/bell', 'Notificaciones', [open(ours, pages.notifications)]),
-  entry('Feather/trash-2', 'Eliminar cuenta', askForDeletion),
-  entry('Feather/log-out', 'Cerrar sesión', leave({}, [signOutToStart])),
+  wrapper(full, [inner({ ...full, flexDirection: 'column' }, entries)], {
+    scroll: { vertical: true, horizontal: false },
+  }),
 ]);

@@ -2,18 +2,14 @@ import { signInFields as fields, pages } from '../definition/names';
 import { page } from '../definition/records';
 import { backToLanding, focusEmail, openPasswordRecovery, signIn } from '../definition/steps/signIn';
 import { backHeader, column, emailInput, framedField, link, mainButton, passwordInput } from './blocks';
+import { fromTop } from './styles';
 
 /** E-mail and password. "Entrar" leads on to the page that fits the account. */
 export const signInPage = page(pages.signIn, {
   name: '02.1 Inicio de sesion',
   avoidKeboard: true,
   statusBarHidden: false,
-  style: {
-    flexDirection: 'column',
-    alignItems: 'center',
-    justifyContent: 'flex-start',
-    background: 'black:50',
-  },
+  style: { ...fromTop, background: 'black:50' },
   onLoad: focusEmail,
   controls: [
     column({ margin: 5 }, [

@@ -1,18 +1,14 @@
 import { signUpFields as fields, pages } from '../definition/names';
-import { label, page } from '../definition/records';
+import { page } from '../definition/records';
 import { backToLanding, signUp } from '../definition/steps/signIn';
-import { backHeader, column, emailInput, framedField, mainButton, passwordInput } from './blocks';
+import { backHeader, column, emailInput, framedField, mainButton, note, passwordInput } from './blocks';
+import { fromTop } from './styles';
 
 /** A new account. The registration request follows on the page after it. */
 export const signUpPage = page(pages.signUp, {
   name: 'Registro',
   avoidKeboard: true,
-  style: {
-    flexDirection: 'column',
-    alignItems: 'center',
-    justifyContent: 'flex-start',
-    background: 'black:50',
-  },
+  style: { ...fromTop, background: 'black:50' },
   controls: [
     column({ margin: 5 }, [
       backHeader('Crea tu cuenta', { onPress: backToLanding, style: { margin: [0, 0, 30, 0] } }),
@@ -20,14 +16,7 @@ export const signUpPage = page(pages.signUp, {
       framedField('Contraseña', passwordInput(fields.password, 'Al menos 6 caracteres')),
       framedField('Repite tu contraseña', passwordInput(fields.repeated, 'La misma contraseña')),
       mainButton('Registrarme', { onPress: signUp }),
-      label('En el siguiente paso completas tu solicitud de registro.', {
-        width: '86%',
-        heightAuto: true,
-        margin: [20, 0, 0, 0],
-        color: 'black:600',
-        fontSize: 14,
-        textAlign: 'center',
-      }),
+      note('En el siguiente paso completas tu solicitud de registro.', { margin: [20, 0, 0, 0] }),
     ]),
   ],
 });

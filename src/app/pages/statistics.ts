@@ -4,7 +4,7 @@ import { type ControlName, icon, inner, label, page, wrapper } from '../definiti
 import { showStatistics } from '../definition/steps/statistics';
 import { menuHeader } from './blocks';
 import { sampleAppointment, upgradeBanner } from './statisticsLeftovers';
-import { centred, full, ground, softShadow } from './styles';
+import { centred, fromTop, full, ground, softShadow } from './styles';
 import { clearOfHomeButton, tabBar } from './tabBar';
 
 const titleBand = wrapper(
@@ -84,9 +84,7 @@ export const statisticsPage = page(pages.statistics, {
   name: '05 Estadísticas',
   sideMenu: true,
   style: {
-    flexDirection: 'column',
-    alignItems: 'center',
-    justifyContent: 'flex-start',
+    ...fromTop,
     background: ground,
   },
   onLoad: showStatistics,

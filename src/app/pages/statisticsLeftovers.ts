@@ -1,6 +1,6 @@
 import { icon, inner, label, type StyleWords, wrapper } from '../definition/records';
 import { idleBanner } from './blocks';
-import { centred, full } from './styles';
+import { centred, fromTop, full } from './styles';
 
 /** Two blocks that the statistics page is stored with. They never show, and no step knows them. */
 
@@ -36,7 +36,7 @@ const card = wrapper(
 export const sampleAppointment = wrapper(
   { width: '100%', height: '60%', flexDirection: 'column' },
   [
-    inner({ ...full, flexDirection: 'column', alignItems: 'center', justifyContent: 'flex-start' }, [
+    inner({ ...full, ...fromTop }, [
       wrapper({ width: '100%', height: 102, flexDirection: 'column' }, [
         inner({ width: '13%', height: '100%', ...centred }, [
           icon('material/check_circle_outline', { fontSize: 24, color: 'secondary:500' }),

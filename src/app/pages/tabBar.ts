@@ -1,7 +1,7 @@
 import { pages } from '../definition/names';
 import { type Control, icon, inner, label, type StyleWords, wrapper } from '../definition/records';
 import { replaceAllWith } from '../definition/steps/common';
-import { centred, full } from './styles';
+import { centred, full, idleBadge } from './styles';
 
 /** The bar's two forms: the fifth entry, and how the fourth is written beside it. */
 const forms = {
@@ -36,7 +36,16 @@ const entry = (source: string, iconName: string, text: string, page: string, ste
       { width: '95%', height: '95%', flexDirection: 'column', radius: 10 },
       [
         inner({ ...full, flexDirection: 'column', ...centred }, [
-          icon(source, { fontSize: 22, color: 'secondary:500' }, { name: iconName }),
+          icon(
+            source,
+            {
+              fontSize: 22,
+              color: 'secondary:500',
+              // This font's line is higher than its glyphs: the label would stand lower than its neighbours.
+              ...(source.startsWith('AntDesign') && { margin: [-1, 0, -1, 0] }),
+            },
+            { name: iconName, ...idleBadge },
+          ),
           label(text, {
             width: '100%',
             heightAuto: true,
@@ -71,7 +80,9 @@ const home = (stepId?: string) =>
         [
           inner({ ...full, ...centred }, [
             wrapper({ width: 45, height: 45, radius: 150, background: 'secondary:500' }, [
-              inner({ ...full, ...centred }, [icon('Feather/home', { fontSize: 22, color: 'black:50' })]),
+              inner({ ...full, ...centred }, [
+                icon('Feather/home', { fontSize: 22, color: 'black:50' }, idleBadge),
+              ]),
             ]),
           ]),
         ],

@@ -2,9 +2,9 @@ import { pages } from '../definition/names';
 import { button, icon, inner, label, page, wrapper } from '../definition/records';
 import { contactWhileWaiting, watchTheRequest } from '../definition/steps/accountStatus';
 import { leave } from '../definition/steps/signOut';
-import { full } from './styles';
+import { centred, fromTop, full } from './styles';
 
-const stacked = { flexDirection: 'column', alignItems: 'center', justifyContent: 'center' };
+const stacked = { flexDirection: 'column', ...centred };
 
 /** The request was sent and nobody has approved it yet. Moves on by itself. */
 export const underReviewPage = page(pages.underReview, {
@@ -49,7 +49,7 @@ export const underReviewPage = page(pages.underReview, {
               ]),
             ]),
             wrapper({ width: '80%', height: '40%', flexDirection: 'column' }, [
-              inner({ ...full, ...stacked, justifyContent: 'flex-start' }, [
+              inner({ ...full, ...fromTop }, [
                 button(
                   '¡Contáctanos!',
                   {

@@ -158,7 +158,14 @@ const line = (id: string, sample: string, style: StyleWords) =>
 
 const detailsButton = wrapper(
   // The border keeps the buttons of neighbouring rows apart.
-  { width: '100%', height: 50, background: 'secondary:500', border: 6, borderColor: ground, radius: 14 },
+  {
+    width: '100%',
+    height: 50,
+    background: 'secondary:500',
+    border: [6, 4, 6, 4],
+    borderColor: ground,
+    radius: 14,
+  },
   [
     inner({ ...full, ...centred }, [
       label('Detalle', {
@@ -181,7 +188,12 @@ const sampleRow = wrapper(
       icon('Fontisto/wallet', { width: 20, height: 20, color: 'secondary:500', fontSize: 20 }),
     ]),
     inner({ width: '68%', height: '100%', justifyContent: 'center' }, [
-      line(transactionRow.date, 'Fecha y hora', { textAlign: 'right' }),
+      // Long dates reach over the icon, which stands lower. On narrow phones they would take two lines.
+      line(transactionRow.date, 'Fecha y hora', {
+        width: '110%',
+        margin: [0, 0, 0, -26],
+        textAlign: 'right',
+      }),
       line(transactionRow.kind, 'Tipo ', {}),
       line(transactionRow.amount, '$00.00', { color: 'black:900', fontWeight: 'bold' }),
     ]),

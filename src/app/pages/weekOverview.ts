@@ -3,7 +3,7 @@ import { pages } from '../definition/names';
 import { icon, inner, label, page, wrapper } from '../definition/records';
 import { backToHours, showWeek } from '../definition/steps/hours';
 import { backHeader } from './blocks';
-import { centred, full } from './styles';
+import { centred, fromTop, full } from './styles';
 
 /** Stands for each weekday, Monday to Sunday, once the list is filled. */
 const sampleDay = wrapper(
@@ -92,9 +92,7 @@ export const weekOverviewPage = page(pages.weekOverview, {
   statusBarHidden: false,
   toolbar: false,
   style: {
-    flexDirection: 'column',
-    alignItems: 'center',
-    justifyContent: 'flex-start',
+    ...fromTop,
     background: 'black:50',
   },
   onLoad: showWeek,
@@ -103,7 +101,7 @@ export const weekOverviewPage = page(pages.weekOverview, {
     wrapper(
       { width: '100%', height: '90%' },
       [
-        inner({ ...full, flexDirection: 'column', alignItems: 'center', justifyContent: 'flex-start' }, [
+        inner({ ...full, ...fromTop }, [
           label('Disponibilidad', {
             width: '88%',
             heightAuto: true,

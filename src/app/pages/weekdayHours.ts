@@ -4,16 +4,14 @@ import { button, icon, inner, label, page, wrapper } from '../definition/records
 import { backToWeek, removeWeekday, saveWeekday, showWeekday } from '../definition/steps/hours';
 import { backHeader, column, mainButton } from './blocks';
 import { hourPickers } from './hourPickers';
-import { centred, full } from './styles';
+import { centred, fromTop, full } from './styles';
 
 /** One weekday: its hours, or none at all. */
 export const weekdayHoursPage = page(pages.weekdayHours, {
   name: '04.3 Horario del día',
   inputs: ['Dia'],
   style: {
-    flexDirection: 'column',
-    alignItems: 'center',
-    justifyContent: 'flex-start',
+    ...fromTop,
     background: 'black:50',
   },
   onLoad: showWeekday,

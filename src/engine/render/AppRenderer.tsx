@@ -16,6 +16,7 @@ import { CoverableView } from './CoverableView';
 import { PageShellContext, RenderContext } from './contexts';
 import { OverlayLayer } from './OverlayLayer';
 import { PageBooter } from './PageBooter';
+import { PressShield } from './PressShield';
 import { RenderPagesByRouting } from './RenderPagesByRouting';
 import { WithStyleFormaterContext } from './StyleFormater';
 
@@ -92,6 +93,7 @@ export function AppRenderer({
                 );
               }}
             />
+            <PressShield key={topKey} />
           </CoverableView>
           <OverlayLayer {...overlays} loadingLottieSrc={buildOrders.configurations?.loadingLottieSrc} />
         </Render.View>

@@ -3,6 +3,7 @@ import { Animated, KeyboardAvoidingView, Pressable, ScrollView, StyleSheet, View
 import { Render } from '../../components/atoms';
 import { useNativeDriver } from './animationDriver';
 import { useDialogFocus } from './keyboardReach';
+import { PressShield } from './PressShield';
 import { useAppColors } from './useAppColors';
 
 export interface DialogButton {
@@ -102,6 +103,7 @@ export function Dialog({ title, description, buttons, onDismiss, children }: Pro
             </View>
           </View>
         </Animated.View>
+        <PressShield />
       </KeyboardAvoidingView>
     </Animated.View>
   );

@@ -30,6 +30,7 @@ const getFrameStyle = cacheStyles((style): ViewStyle => {
     ...getRadii(style),
     width: style.width,
     height: style.height,
+    flexShrink: style.flexShrink,
   };
 });
 

@@ -1,5 +1,6 @@
 import { useContext, useEffect, useMemo } from 'react';
 import { StyleSheet, type TextInputProps, type TextStyle, type ViewStyle } from 'react-native';
+import { useTextStyle } from '../../components/atoms/useGlobalFontFamily';
 import type { ControlRecord } from '../core/model';
 import { getValueByPathFromUnknown, valueIsNumber, valueIsString } from '../core/values';
 import { getContainerStyle } from './containerStyle';
@@ -46,6 +47,7 @@ export function SubTextInputRenderer({ control, style, blurOnSubmit, onChangeTex
     () => ({ ...styles.field, color: style.color, fontSize: style.fontSize, textAlign: style.textAlign }),
     [style],
   );
+  const maskedFieldStyle = useTextStyle(fieldStyle);
 
   const icon = style.fontSize && style.color ? getIconConfig(control.iconConfig) : undefined;
   const drawnIcon = icon && (
@@ -105,6 +107,8 @@ export function SubTextInputRenderer({ control, style, blurOnSubmit, onChangeTex
         {drawnIcon}
         <Render.TextInputMask
           {...common}
+          // This one draws its style as it comes, without the app's font.
+          style={maskedFieldStyle}
           type="custom"
           options={{ mask: inputMask }}
           returnKeyType={returnKeyType ?? 'done'}

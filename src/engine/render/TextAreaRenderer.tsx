@@ -1,6 +1,6 @@
 import { useContext } from 'react';
 import type { TextStyle, ViewStyle } from 'react-native';
-import { valueIsNullOrUndef } from '../core/values';
+import { valueIsNullOrUndef, valueIsNumber } from '../core/values';
 import { RenderContext } from './contexts';
 import { useEvents, useOnLoad } from './events';
 import { drawOrPlaceholder } from './LoadingPlaceholder';
@@ -52,7 +52,13 @@ export function TextAreaRenderer({ control, style }: RendererProps) {
 
   const box = getBoxStyle(style);
   const text = getShownText(control.text);
-  const content = <Render.Text style={getTextStyle(style)}>{text}</Render.Text>;
+  // For texts of any length in a box that cannot grow.
+  const numberOfLines = valueIsNumber(control.numberOfLines) ? control.numberOfLines : undefined;
+  const content = (
+    <Render.Text style={getTextStyle(style)} numberOfLines={numberOfLines}>
+      {text}
+    </Render.Text>
+  );
 
   return drawOrPlaceholder(
     control,

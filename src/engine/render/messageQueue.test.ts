@@ -15,6 +15,13 @@ test('an alert that a button opens stays open', () => {
   expect(titles()).toEqual(['Borrado']);
 });
 
+test('a message that is open is not shown again, unless its button does something', () => {
+  showAlert('Error', 'Sin conexión');
+  showAlert('Error', 'Sin conexión', [{ text: 'Ok' }]);
+  showAlert('Error', 'Sin conexión', [{ text: 'Reintentar', onPress: () => {} }]);
+  expect(getMessages().alerts.map(({ buttons }) => buttons[0].text)).toEqual(['Ok', 'Reintentar']);
+});
+
 test('dismissing closes the alert on top, runs none of its buttons and tells whether there was one', () => {
   const onPress = vi.fn();
   showAlert('first');

@@ -46,7 +46,12 @@ export function subscribeToMessages(listener: () => void) {
   };
 }
 
+/** The same message twice would only have to be closed twice: two steps may have failed for one reason. */
+const isOpen = (title: string, message?: string) =>
+  messages.alerts.some((alert) => alert.title === title && alert.message === message);
+
 export const showAlert: PlatformAlert = (title, message, buttons = []) => {
+  if (buttons.every(({ onPress }) => !onPress) && isOpen(title, message)) return;
   lastKey += 1;
   const alert = { key: lastKey, title, message, buttons: buttons.length > 0 ? buttons : [{ text: 'Ok' }] };
   change({ ...messages, alerts: [...messages.alerts, alert] });

@@ -19,6 +19,7 @@ export interface FormattedStyle
     | 'bottom'
     | 'elevation'
     | 'flexDirection'
+    | 'flexShrink'
     | 'justifyContent'
     | 'left'
     | 'marginBottom'

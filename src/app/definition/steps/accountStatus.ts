@@ -23,7 +23,7 @@ import {
   write,
   writes,
 } from '../records';
-import { change, fail, hideLoader, partner, replaceAllWith, showLoader } from './common';
+import { booleanResult, change, fail, hideLoader, partner, replaceAllWith, showLoader } from './common';
 import { redirect } from './redirect';
 import { supportDialog, supportNumberPath } from './support';
 
@@ -55,7 +55,7 @@ const moveOnWhenApproved = step(
         isText(request.at('Status'), 'activo'),
         // Ours: the stored data names this step but does not hold it.
         { successProcess: [redirect('func_qeivrKfgvcKUhR1ux4PtH1')] },
-        { outputs: { result: { name: 'result', type: 'boolean' } } },
+        booleanResult,
       ),
     ],
   },
@@ -82,6 +82,8 @@ export const contactWhileWaiting = [
 // Refused
 
 const watchedStatus = outputOf('func_dA7e9tn1gT12zCHSeReaiw');
+/** The start page's own check then signs the person out and says why. */
+const toStart = [replaceAllWith('func_mqwvQUZmdVfmaWiDweSZT8', pages.start)];
 
 const evaluateSuspension = processBody(processes.evaluateSuspension, [
   step(
@@ -90,17 +92,21 @@ const evaluateSuspension = processBody(processes.evaluateSuspension, [
     { isRealTime: constant(true), pathOnDb: databasePath('Solicitudes', userId, 'Status') },
     {
       onEnd: [
-        step('func_92SGBfvRbb3nizMB2mdphT', 'conditional', isText(watchedStatus.value, 'rechazada'), {
-          successProcess: [
-            step(
-              'func_5VC9QbpBsPqDhSQRE86mCL',
-              'setUserCustomData',
-              { key: text('status'), value: text('rechazada') },
-              // The start page's own check then signs the person out and says why.
-              { then: [replaceAllWith('func_mqwvQUZmdVfmaWiDweSZT8', pages.start)] },
-            ),
-          ],
-        }),
+        step(
+          'func_92SGBfvRbb3nizMB2mdphT',
+          'conditional',
+          { a: watchedStatus.value, b: text('rechazada'), operator: text('==') },
+          {
+            successProcess: [
+              step(
+                'func_5VC9QbpBsPqDhSQRE86mCL',
+                'setUserCustomData',
+                { key: text('status'), value: text('rechazada') },
+                { then: toStart, error: toStart },
+              ),
+            ],
+          },
+        ),
       ],
     },
   ),
@@ -108,25 +114,29 @@ const evaluateSuspension = processBody(processes.evaluateSuspension, [
 
 // About to be deleted
 
-const setStatus = (id: string, collection: string, status: string, then: Step[]) =>
-  step(
-    id,
-    'setDataDB',
-    { updates: writes(write([collection, userId], recordOf({ Status: text(status) }))) },
-    { sucessProcess: then, errorProcess: fail('No se pudo guardar el cambio. Inténtalo de nuevo.') },
-  );
+const statusIn = (collection: string, status: string) => ({
+  updates: writes(write([collection, userId], recordOf({ Status: text(status) }))),
+});
 
-const setMemberStatus = (id: string, status: string, then: Step[]) =>
-  step(
-    id,
-    'setUserCustomData',
-    { key: text('status'), value: text(status) },
-    {
-      then,
-      error: fail('No se pudo guardar el cambio. Inténtalo de nuevo.'),
-      notLoggedIn: [hideLoader(), replaceAllWith(ours, pages.landing)],
-    },
-  );
+/** The request's status decides which page fits the account: nothing follows where it could not be written. */
+const setStatus = (id: string, status: string, then: Step[]) =>
+  step(id, 'setDataDB', statusIn('Solicitudes', status), {
+    sucessProcess: then,
+    errorProcess: fail('No se pudo guardar el cambio. Inténtalo de nuevo.'),
+  });
+
+/** Once it is written, the change is made: a copy that cannot be written holds up none of the rest. */
+const copyStatus = (ids: { approved: string; member: string }, status: string, then: Step[]) =>
+  step(ids.approved, 'setDataDB', statusIn('Solicitudes aprobadas', status), {
+    onEnd: [
+      step(
+        ids.member,
+        'setUserCustomData',
+        { key: text('status'), value: text(status) },
+        { then, error: then, notLoggedIn: [hideLoader(), replaceAllWith(ours, pages.landing)] },
+      ),
+    ],
+  });
 
 const inThirtyDays = outputOf('func_iCEGLDTEGDQ5HRpHnes3ku');
 const deletionRequest = recordOf({
@@ -146,14 +156,22 @@ const deletionRequest = recordOf({
 const removedFromIndex = runProcess('func_gmPjz93T92BVZQfGSYbCMX', processes.removeFromIndex, undefined, {
   // Ours: the index is mended by its next run; the professional goes on either way.
   error: [redirect('func_rHVrD6xpKWSb8GCyz2owx8')],
-  success: [runProcess('func_d6r3ruN8D92mFfr74U5WhZ', processes.redirectUser2)],
+  // The stored label is that of its two siblings.
+  success: [
+    {
+      ...runProcess('func_d6r3ruN8D92mFfr74U5WhZ', processes.redirectUser2),
+      name: processes.redirectUser.name,
+    },
+  ],
 });
 
 const askForDeletionBody = processBody(processes.askForDeletion, [
   showLoader('func_jM3zxY1b3eMuxGQC5FFGjP'),
-  setStatus('func_3fsp7QGpfd9wAmB6iYsK9T', 'Solicitudes', 'eliminar', [
-    setStatus('func_cWj6c1j2TpYPwnzJ4DRepf', 'Solicitudes aprobadas', 'eliminar', [
-      setMemberStatus('func_izVjL3GTw2JcCaLprfyamP', 'eliminar', [
+  setStatus('func_3fsp7QGpfd9wAmB6iYsK9T', 'eliminar', [
+    copyStatus(
+      { approved: 'func_cWj6c1j2TpYPwnzJ4DRepf', member: 'func_izVjL3GTw2JcCaLprfyamP' },
+      'eliminar',
+      [
         step(
           'func_7TPVTPYZ83Deutsi98tgw4',
           'setDataDB',
@@ -164,8 +182,8 @@ const askForDeletionBody = processBody(processes.askForDeletion, [
             errorProcess: fail('No se pudo guardar la solicitud. Inténtalo de nuevo.'),
           },
         ),
-      ]),
-    ]),
+      ],
+    ),
   ]),
 ]);
 
@@ -253,6 +271,37 @@ const accountIsBack = [
   ),
 ];
 
+const tellAdministrators = step(
+  'func_bMLFqRrTL2SMVx6DzsP7zq',
+  'sendPush',
+  {
+    androidVisibility: text('public'),
+    body: text('Un prestador de servicio cancelo su solicitud de eliminación'),
+    sendToAll: constant(true),
+    targetAppId: partner('adminAppId', 'deletionWithdrawn'),
+    title: text('Se cancelo una solicitud'),
+    vibrate: constant(true),
+  },
+  // The account is back already: a notice that could not be sent changes nothing.
+  { onSuccess: accountIsBack, onError: accountIsBack },
+);
+
+const withdrawRequest = [
+  setStatus('func_jx1iJnaT526G7f7s9EeD72', 'activo', [
+    copyStatus({ approved: 'func_2PKP9tk5uGN7FfA7yaEAgC', member: 'func_6pdVJpN1ge2JDVTiTnh5z1' }, 'activo', [
+      step(
+        'func_eCs3ZX1v8gjBesvJKw6nwj',
+        'deleteDataDB',
+        { updates: databasePath('Solicitudes de eliminacion de cuentas', userId) },
+        {
+          sucessProcess: [tellAdministrators],
+          errorProcess: fail('No se pudo cancelar la solicitud. Inténtalo de nuevo.'),
+        },
+      ),
+    ]),
+  ]),
+];
+
 const currentStatus = outputOf('func_qZgjB2osdff9mNeM4tzjqi');
 
 /** Only an account that is about to be deleted comes back; a waiting or refused one doesn't approve itself. */
@@ -265,41 +314,20 @@ const withdrawBody = processBody(processes.withdrawDeletion, [
     { pathOnDb: databasePath('Solicitudes', userId, 'Status') },
     {
       successProcess: [
-        step(ours, 'conditional', isText(currentStatus.value, 'eliminar'), {
-          successProcess: [
-            setStatus('func_jx1iJnaT526G7f7s9EeD72', 'Solicitudes', 'activo', [
-              setStatus('func_2PKP9tk5uGN7FfA7yaEAgC', 'Solicitudes aprobadas', 'activo', [
-                setMemberStatus('func_6pdVJpN1ge2JDVTiTnh5z1', 'activo', [
-                  step(
-                    'func_eCs3ZX1v8gjBesvJKw6nwj',
-                    'deleteDataDB',
-                    { updates: databasePath('Solicitudes de eliminacion de cuentas', userId) },
-                    {
-                      sucessProcess: [
-                        step(
-                          'func_bMLFqRrTL2SMVx6DzsP7zq',
-                          'sendPush',
-                          {
-                            androidVisibility: text('public'),
-                            body: text('Un prestador de servicio cancelo su solicitud de eliminación'),
-                            sendToAll: constant(true),
-                            targetAppId: partner('adminAppId', 'deletionWithdrawn'),
-                            title: text('Se cancelo una solicitud'),
-                            vibrate: constant(true),
-                          },
-                          // The account is back already: a notice that could not be sent changes nothing.
-                          { onSuccess: accountIsBack, onError: accountIsBack },
-                        ),
-                      ],
-                      errorProcess: fail('No se pudo cancelar la solicitud. Inténtalo de nuevo.'),
-                    },
-                  ),
-                ]),
-              ]),
-            ]),
-          ],
-          errorProcess: [redirect()],
-        }),
+        step(
+          ours,
+          'switch',
+          {
+            value: currentStatus.value,
+            case: recordOf({ eliminar: text('eliminar'), activo: text('activo') }),
+          },
+          {
+            eliminar: withdrawRequest,
+            // The last try was interrupted: without the rest, the account would still be deleted.
+            activo: withdrawRequest,
+            onDefault: [redirect()],
+          },
+        ),
       ],
       onNoData: [redirect()],
       errorProcess: fail('No se pudo cancelar la solicitud. Revisa tu conexión e inténtalo de nuevo.'),

@@ -109,7 +109,7 @@ const showRegion = ifPlaceIsKnown(
 const longDay = outputOf('func_dVrp41VyK9YY263miDvxNL');
 const hour = outputOf('func_pUjMdjogM9n2VXYpAVpGmX');
 const hourLine = outputOf('func_hourOfAppointment');
-const bookedAt = outputOf('func_bookedAtOfAppointment');
+const agreedTime = outputOf('func_agreedTimeOfAppointment');
 const comments = outputOf('func_kaCTLdHnEiNS884GPj4Zys');
 
 /** The field, or words that say that the client left it out. */
@@ -148,6 +148,7 @@ const offerFittingActions = step(
 );
 
 const showDetails = [
+  showClientOnMap,
   { ...formatTime(longDay.id, detail('Time cita'), 'dddd, LL'), customName: 'Fecha' },
   change('func_oFQtpoLNR1VjHEgccPS1z7', appointment.day, 'text', longDay.value), // Ours
   formatTime(hour.id, detail('Time cita'), 'HH:mm'), // Ours
@@ -165,9 +166,9 @@ const showDetails = [
   }),
   change(
     'func_cCTc1kEBbLNFpz7vUEQxhR',
-    appointment.booked,
+    appointment.agreedTime,
     'text',
-    computed(formatTime(bookedAt.id, detail('Hora agendada'), 'LLLL'), result(ours, bookedAt.value)),
+    computed(formatTime(agreedTime.id, detail('Hora agendada'), 'LLLL'), result(ours, agreedTime.value)),
   ),
   // Ours: both
   showField('func_rSJgDck3WeN2hSw33vkqUU', appointment.phone, 'Usuario telefono', 'Sin teléfono'),
@@ -187,6 +188,7 @@ const showDetails = [
     ],
   ),
   offerFittingActions,
+  showRegion,
 ];
 
 const currentRecord = outputOf('func_nCAvDPM1rXMSwSxrduV7zV');
@@ -205,9 +207,7 @@ const followChanges = step(
 
 export const showAppointment = [
   followChanges,
-  showClientOnMap,
   ...showDetails,
-  showRegion,
   hideLoader('func_sbU3iF5871X7cdGidh8yo1'), // Ours
 ];
 

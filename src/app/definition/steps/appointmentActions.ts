@@ -96,6 +96,8 @@ export const agreed = ['Confirmada'];
 // Confirm
 
 const confirmed = text('Confirmada');
+const tellOfConfirmation = (id: string) =>
+  tellClient(id, 'Tu cita ha sido confirmada exitosamente', 'Tu cita ha sido confirmada por el profesional');
 
 export const confirm = [
   showLoader(),
@@ -118,11 +120,7 @@ export const confirm = [
         },
         {
           sucessProcess: [
-            tellClient(
-              'func_2drbkjHm9XPeXeRE3K2uaP',
-              'Tu cita ha sido confirmada exitosamente',
-              'Tu cita ha sido confirmada por el profesional',
-            ),
+            tellOfConfirmation('func_2drbkjHm9XPeXeRE3K2uaP'),
             hideLoader('func_hdYtvuJEiyarZPkFEpZ38F'),
             returnToDashboard('func_12FysRjyoevMN8F94NLUu3'),
           ],
@@ -163,7 +161,7 @@ const rejectAndReturn = callOff('Rechazada', returnToDashboard(), {
 export const reject = [showLoader(), once(ifStill(requested, 'Reject', [rejectAndReturn]))];
 export const cancel = [showLoader(), once(ifStill(agreed, 'Cancel', [rejectAndReturn]))];
 
-const cancelled = outputOf('func_vfdKHWAsoP6PdZS4Wp44qc');
+export const cancelled = outputOf('func_vfdKHWAsoP6PdZS4Wp44qc');
 const notCancelled = [answer('func_7N4TTWSRdPiy6LfMrpGwCz', 'Error')];
 
 const cancelAppointment = processBody(processes.cancelAppointment, [
@@ -348,3 +346,5 @@ const finishAppointment = processBody(processes.finishAppointment, [
 ]);
 
 export const appointmentActionProcesses = [cancelAppointment, freeBookedHour, finishAppointment];
+
+export const unusedAppointmentActionSteps = [tellOfConfirmation('func_fih4YBzPJ5YGvRJiM4FNCc')];

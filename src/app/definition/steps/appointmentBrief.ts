@@ -12,7 +12,17 @@ import {
   text,
 } from '../records';
 import { agreed, callOff, ifStill, requested } from './appointmentActions';
-import { booleanResult, change, formatTime, goBack, hideLoader, ifEmpty, once, setPageValue } from './common';
+import {
+  booleanResult,
+  change,
+  formatTime,
+  goBack,
+  hideLoader,
+  ifEmpty,
+  once,
+  setPageValue,
+  showLoader,
+} from './common';
 
 /**
  * The lighter page of one appointment. It shows the record that it was opened with; its actions are those of
@@ -92,5 +102,11 @@ export const showBriefly = [
   hideLoader(),
 ];
 
-export const rejectBriefly = [once(ifStill(requested, 'RejectBriefly', [callOff('Rechazada', goBack())]))];
-export const cancelBriefly = [once(ifStill(agreed, 'CancelBriefly', [callOff('Cancelada', goBack())]))];
+export const rejectBriefly = [
+  showLoader(),
+  once(ifStill(requested, 'RejectBriefly', [callOff('Rechazada', goBack())])),
+];
+export const cancelBriefly = [
+  showLoader(),
+  once(ifStill(agreed, 'CancelBriefly', [callOff('Cancelada', goBack())])),
+];

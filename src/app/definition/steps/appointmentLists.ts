@@ -92,8 +92,12 @@ const openAppointment = (id: string) =>
 
 type Changes = NonNullable<ListInstructions['modifications']>;
 
-const hourBefore = outputOf('func_hourBefore');
-const takeHourBefore = step(hourBefore.id, 'arithmetic', { a: now, b: text('3600000'), operator: text('-') });
+export const hourBefore = outputOf('func_hourBefore');
+export const takeHourBefore = step(hourBefore.id, 'arithmetic', {
+  a: now,
+  b: text('3600000'),
+  operator: text('-'),
+});
 const states = {
   Confirmada: text('Confirmada'),
   Programada: text('Programada'),

@@ -19,7 +19,7 @@ import {
   write,
   writes,
 } from '../records';
-import { partner } from './common';
+import { cancelled } from './appointmentActions';
 
 /**
  * The review of past appointments, and steps around appointments that nothing
@@ -79,7 +79,6 @@ export const appointmentReviewProcesses = [
 const concludedKey = (id: string, person: Binding) =>
   step(id, 'concat', { value1: person, value2: text('Concluida') });
 
-const cancelled = outputOf('func_vfdKHWAsoP6PdZS4Wp44qc');
 const clientOfCancelled = outputOf('func_9QwBsWdWWaVDQKa5QGxe1e');
 const minutesSinceReview = outputOf('func_tg9jv1Cn6oFMnjNv1AbRZ2');
 
@@ -131,10 +130,4 @@ export const unusedAppointmentSteps = [
       ],
     },
   ),
-  step('func_fih4YBzPJ5YGvRJiM4FNCc', 'sendPush', {
-    body: text('Tu cita ha sido confirmada por el profesional'),
-    targetAppId: partner('clientAppId', 'appointmentChanged'),
-    targetUserUid: pageValue('detalles_cita', 'Usuario id'),
-    title: text('Tu cita ha sido confirmada exitosamente'),
-  }),
 ];

@@ -33,9 +33,9 @@ import {
 import {
   alert,
   change,
-  fail,
   hideLoader,
   ifEmpty,
+  offerReload,
   open,
   partner,
   removeRows,
@@ -207,7 +207,11 @@ const followMessages = step(
       }),
       hideLoader(),
     ],
-    errorProcess: fail('No se pudieron cargar los mensajes. Revisa tu conexión e inténtalo de nuevo.'),
+    errorProcess: offerReload(
+      'No se pudieron cargar los mensajes. Revisa tu conexión e inténtalo de nuevo.',
+      pages.chat,
+      { id: client },
+    ),
   },
 );
 

@@ -22,10 +22,10 @@ import {
 import { nameIsOf } from './chat';
 import {
   change,
-  fail,
   formatTime,
   hideLoader,
   ifEmpty,
+  offerReload,
   open,
   removeSample,
   replaceAllWith,
@@ -136,7 +136,10 @@ export const followChats = [
       errorProcess: [
         // With this, "Mensajes" opens the page afresh instead of keeping the one that is open.
         setPageValue(ours, 'sin respuesta', constant(true)),
-        ...fail('No se pudieron cargar tus mensajes. Revisa tu conexión e inténtalo de nuevo.'),
+        ...offerReload(
+          'No se pudieron cargar tus mensajes. Revisa tu conexión e inténtalo de nuevo.',
+          pages.chats,
+        ),
       ],
     },
   ),

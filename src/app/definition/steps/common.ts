@@ -2,14 +2,18 @@ import { settings } from '../../../settings';
 import {
   type Binding,
   type ControlName,
+  computed,
   constant,
   contentOf,
   control,
   listInstructions,
+  now,
   openPage,
   ours,
+  outputOf,
   pageValue,
   property,
+  result,
   type Step,
   step,
   text,
@@ -76,6 +80,10 @@ export const removeRows = (list: ControlName, direction: { isHorizontal?: Bindin
     listInstructions: listInstructions({ listControlId: list.id }),
   });
 
+/** Two texts as one, such as the keys by which an owner's records of one status are found. */
+export const joined = (id: string, value1: Binding, value2: Binding, resultId: string | undefined = ours) =>
+  computed(step(id, 'concat', { value1, value2 }), result(resultId, outputOf(id).value));
+
 /** A time in milliseconds, written by a pattern such as "HH:mm". */
 export const formatTime = (id: string | undefined, time: Binding, pattern: string) =>
   step(id, 'globalFormatter', {
@@ -136,3 +144,10 @@ export const offerRetry = (subtitle: string, retry: Step[]) =>
     },
     { onAccept: retry },
   );
+
+/** Ours: the same for what a page shows, which is then opened afresh. */
+export const offerReload = (subtitle: string, page: string, data?: Record<string, Binding>) => [
+  hideLoader(),
+  // Without something new in it, this would count as a second press on the same button.
+  offerRetry(subtitle, [replaceAllWith(ours, page, { ...data, intento: now })]),
+];

@@ -20,15 +20,16 @@ import {
   text,
   userId,
 } from '../records';
-import { fillNextMonth, fillThisMonth } from './appointmentLists';
+import { fillNextMonth, fillThisMonth, hourBefore, takeHourBefore } from './appointmentLists';
 import {
   change,
-  fail,
   formatTime,
   hideLoader,
+  offerReload,
   open,
   removeSample,
   replaceAllWith,
+  setPageValue,
   showLoader,
 } from './common';
 import { refreshPeriod } from './periodTabs';
@@ -139,7 +140,10 @@ const followThisMonth = step(
       refreshPeriod,
     ],
     onNoData: [showList(ours, thisMonth, false), hideLoader(), refreshPeriod],
-    errorProcess: fail('No se pudieron cargar tus citas. Revisa tu conexión e inténtalo de nuevo.'),
+    errorProcess: offerReload(
+      'No se pudieron cargar tus citas. Revisa tu conexión e inténtalo de nuevo.',
+      pages.dashboard,
+    ),
   },
 );
 
@@ -242,8 +246,31 @@ const hideSubscriptionButton = processBody(processes.hideSubscriptionButton, [
 
 export const openWallet = [replaceAllWith(ours, pages.wallet)];
 
+const openedAt = 'abierta';
+
+/** Phones keep the page for days. Whoever takes them out again wants to see who comes next now. */
+const startAfreshAfterAnHour = step(
+  ours,
+  'setInterval',
+  { time: text('20') },
+  {
+    onDone: [
+      takeHourBefore,
+      step(
+        ours,
+        'conditional',
+        { a: pageValue(openedAt), b: hourBefore.value, operator: operator('<') },
+        { successProcess: [replaceAllWith(ours, pages.dashboard)] },
+      ),
+    ],
+  },
+);
+
 /** Runs whenever the dashboard comes to the front. */
 export const followAppointments = [
+  // With a value of its own, the open page counts as another one when "home" is pressed on it: it starts afresh.
+  setPageValue(ours, openedAt, now),
+  startAfreshAfterAnHour,
   ...takeTheMonth,
   showThisMonthTitle,
   showNextMonthTitle,

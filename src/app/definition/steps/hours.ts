@@ -33,7 +33,9 @@ import {
   goBack,
   hideLoader,
   ifEmpty,
+  offerReload,
   open,
+  removeSample,
   replaceAllWith,
   showLoader,
   toast,
@@ -63,11 +65,13 @@ const fillWeek = step(
         Data: weekdayNumbers.value,
         Horarios: schedule.value,
       }),
+      hideLoader(),
     ],
   },
 );
 
 export const showWeek = [
+  removeSample(week.list, showLoader()),
   step(
     schedule.id,
     'getDataDB',
@@ -75,7 +79,10 @@ export const showWeek = [
     {
       successProcess: [fillWeek],
       onNoData: [fillWeek],
-      errorProcess: fail('No se pudo cargar tu disponibilidad. Revisa tu conexión e inténtalo de nuevo.'),
+      errorProcess: offerReload(
+        'No se pudo cargar tu disponibilidad. Revisa tu conexión e inténtalo de nuevo.',
+        pages.weekOverview,
+      ),
     },
   ),
 ];
@@ -235,19 +242,23 @@ export const saveWeekday = [
 
 export const removeWeekday = [
   showLoader(),
-  step(
-    'func_apbQXbhHDd368kvabVLP8H',
-    'deleteDataDB',
-    { updates: databasePath(...pathOfDay) },
-    {
-      sucessProcess: [
-        hideLoader('func_qvTj85NZXyaoQYb3X1cjHf'),
-        toast(ours, 'Ya no se puede reservar este día'),
-        goBack(),
-      ],
-      errorProcess: fail('No se pudo guardar el cambio. Revisa tu conexión e inténtalo de nuevo.'),
-    },
-  ),
+  {
+    ...step(
+      'func_apbQXbhHDd368kvabVLP8H',
+      'deleteDataDB',
+      { updates: databasePath(...pathOfDay) },
+      {
+        sucessProcess: [
+          hideLoader('func_qvTj85NZXyaoQYb3X1cjHf'),
+          toast(ours, 'Ya no se puede reservar este día'),
+          goBack(),
+        ],
+        errorProcess: fail('No se pudo guardar el cambio. Revisa tu conexión e inténtalo de nuevo.'),
+      },
+    ),
+    // The editor's mark: the step runs as usual.
+    executionStatus: 'debugging',
+  },
 ];
 
 export const backToWeek = [goBack()];

@@ -17,9 +17,9 @@ import {
 } from '../records';
 import {
   change,
-  fail,
   formatTime,
   hideLoader,
+  offerReload,
   removeSample,
   replaceAllWith,
   setPageValue,
@@ -74,8 +74,9 @@ export const showNotices = [
         }),
         hideLoader(),
       ],
-      errorProcess: fail(
+      errorProcess: offerReload(
         'No se pudieron cargar tus notificaciones. Revisa tu conexión e inténtalo de nuevo.',
+        pages.notifications,
       ),
     },
   ),

@@ -4,9 +4,11 @@ import {
   color,
   computed,
   constant,
+  contentOf,
   control,
   databasePath,
   now,
+  operator,
   ours,
   outputOf,
   pageValue,
@@ -14,6 +16,7 @@ import {
   recordOf,
   result,
   runProcess,
+  type Step,
   step,
   text,
   userId,
@@ -92,8 +95,6 @@ const tabsAboveMonths = [
 
 /** What a freshly opened dashboard shows: both months, and no tab chosen. */
 export const startWithoutPeriod = [
-  // With a value of its own, the open page counts as another one when "home" is pressed on it: it starts afresh.
-  setPageValue(ours, 'abierta', now),
   change(ours, dashboard.tabs, 'isHidden', constant(false)),
   ...(['day', 'week', 'month'] as const).flatMap((name) => [
     border(name, '0'),
@@ -112,14 +113,27 @@ const hideMonths = () => [
   change(ours, dashboard.tabs, 'style.top', text('0%')),
 ];
 
+const lastFilter = 'lastFilter';
+
+/** Of two quick presses the later one counts, whichever answer comes first. */
+const ifStillWanted = (steps: Step[]) => [
+  step(
+    ours,
+    'conditional',
+    { a: contentOf(period.list, lastFilter), b: pageValue('Filtro'), operator: operator('==') },
+    { successProcess: steps },
+  ),
+];
+
 const showAppointments = processBody(processes.showAppointments, [
+  change(ours, period.list, lastFilter, pageValue('Filtro')),
   showLoader('func_2VqsqBjdy16HdWiL72QDnu'),
   step(
     appointments.id,
     'getDataDB',
     { pathOnDb: databasePath('Citas'), orderBy: pageValue('Campo'), filter: pageValue('Filtro') },
     {
-      successProcess: [
+      successProcess: ifStillWanted([
         fillPeriod(appointments.value),
         change('func_eACQ8F85QPGAKwW2zpgcBR', period.list, 'isHidden', constant(false)),
         change(ours, period.list, 'style.height.value', text('70')),
@@ -127,14 +141,16 @@ const showAppointments = processBody(processes.showAppointments, [
         // Ours: the stored data names these two but does not hold them.
         change('func_rjgbvnPUYMzuj4w57nK4x1', period.empty, 'isHidden', constant(true)),
         hideLoader('func_v1CWkDucXrP9koQAj9MGYT'),
-      ],
-      onNoData: [
+      ]),
+      onNoData: ifStillWanted([
         change('func_73ay2HegZrcwjbw3UiCdtk', period.list, 'isHidden', constant(true)),
         ...hideMonths(),
         change('func_mwqeu2AY2PNqz5BXNvxpTw', period.empty, 'isHidden', constant(false)),
         hideLoader('func_kCLHceuEbQh5kr5amcFFtq'),
-      ],
-      errorProcess: fail('No se pudieron cargar las citas. Revisa tu conexión e inténtalo de nuevo.'),
+      ]),
+      errorProcess: ifStillWanted(
+        fail('No se pudieron cargar las citas. Revisa tu conexión e inténtalo de nuevo.'),
+      ),
     },
   ),
 ]);

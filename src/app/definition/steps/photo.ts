@@ -24,6 +24,9 @@ const stored = outputOf('func_dgYue64LXRY9GPgXZXe4UX');
 // Ours, like the answer below: the stored data names these steps but does not hold them.
 const tellItFailed = (id: string) => alert(id, 'No se pudo subir la imagen. Inténtalo de nuevo.');
 
+const showIn = (id: string, picture: Binding) =>
+  step(id, 'modifyDOM', { data: picture, element: pageValue('SRC'), property: text('src') });
+
 const upload = processBody(processes.uploadPhoto, [
   showLoader('func_jAAraBzwt2SePAVcFjrUjF'),
   step(
@@ -43,11 +46,7 @@ const upload = processBody(processes.uploadPhoto, [
               tellItFailed('func_ogTSLWN4wykMMLXqLEBt8L'),
             ],
             successProcess: [
-              step('func_c4JFcop8zFaYfxNrpUYwhE', 'modifyDOM', {
-                data: stored.value,
-                element: pageValue('SRC'),
-                property: text('src'),
-              }),
+              showIn('func_c4JFcop8zFaYfxNrpUYwhE', stored.value),
               answer('func_v4VXbgcjPAyEioMj2rKECh', 'End', stored.value),
             ],
           },
@@ -95,7 +94,20 @@ export const choosePictureFor = (
   ids: { picture?: string; sheet?: string } = {},
 ): Step[] => [setPageValue(ids.picture, shownBy, control(picture)), step(ids.sheet, 'toggleBottomMenu')];
 
-export const photoProcesses = [upload];
+const fitted = outputOf('func_x12BmUFraJdNQTAoQQM3n8');
+
+/** Shows the picture smaller, without storing it. Nothing starts this one. */
+const resize = processBody(processes.resizeImage, [
+  // Ours: the stored data names this step but does not hold it.
+  step(
+    fitted.id,
+    'resizeImage',
+    { path: pageValue('Imagen'), width: pageValue('Tamano'), height: pageValue('Tamano') },
+    { onResizer: [showIn('func_9VUSZEmphRErwivF3zNbMZ', fitted.at('uri'))] },
+  ),
+]);
+
+export const photoProcesses = [upload, resize];
 
 export const unusedPhotoSteps = [
   alert('func_epvRa1germ8fE4TwKkvK9T', 'No se puede localizar la raíz de imagen.', 'Error '),

@@ -5,17 +5,14 @@ import {
   answer,
   type Binding,
   color,
-  computed,
   constant,
   control,
   databasePath,
   listInstructions,
-  now,
   ours,
   outputOf,
   pageValue,
   processBody,
-  result,
   rowKey,
   rowPress,
   rowValue,
@@ -29,7 +26,8 @@ import {
 import {
   hideLoader,
   ifEmpty,
-  offerRetry,
+  joined,
+  offerReload,
   removeRows,
   replaceAllWith,
   say,
@@ -49,7 +47,6 @@ import { choosePictureFor, closeSheet, takePicture, uploadPicture } from './phot
 // The offers
 
 const offers = outputOf('func_4F5fo1SLjJuj4Pch1ExVQk');
-const duration = outputOf('func_oiCdMg2S519xj3LsLDGf2c');
 const chosenCard = 'Oferta elegida';
 
 const mark = (id: string | undefined, card: Binding) =>
@@ -77,10 +74,7 @@ const fillOffers = step(
         [offerCard.duration]: {
           props: {
             // Ours
-            text: computed(
-              step(duration.id, 'concat', { value1: rowValue('Duracion'), value2: text(' días') }),
-              result(ours, duration.value),
-            ),
+            text: joined('func_oiCdMg2S519xj3LsLDGf2c', rowValue('Duracion'), text(' días')),
           },
         },
         [offerCard.price]: {
@@ -94,7 +88,6 @@ const fillOffers = step(
 );
 
 const onOffer = outputOf('func_5xevDa2A4isxLWoFtEPdzo');
-const modeAndStatus = outputOf('func_x6B3QXE4kcdFTreo6hCAua');
 
 const readOffers = processBody(processes.subscriptionOffers, [
   step(
@@ -103,10 +96,12 @@ const readOffers = processBody(processes.subscriptionOffers, [
     {
       pathOnDb: databasePath('Wallet_Suscripciones'),
       orderBy: text('Modalidad_Status'),
-      filter: computed(
-        // Ours: such as "SuscripcionActivo"
-        step(modeAndStatus.id, 'concat', { value1: userData('Modalidad'), value2: text('Activo') }),
-        result('func_24JbSdNvhiB7mnJ8eebTw4', modeAndStatus.value),
+      // Ours: such as "SuscripcionActivo"
+      filter: joined(
+        'func_x6B3QXE4kcdFTreo6hCAua',
+        userData('Modalidad'),
+        text('Activo'),
+        'func_24JbSdNvhiB7mnJ8eebTw4',
       ),
     },
     {
@@ -116,13 +111,10 @@ const readOffers = processBody(processes.subscriptionOffers, [
         toast('func_tCMgWWy8aTj73e84wZ5PZf', 'Por ahora no hay opciones de recarga. Contacta a soporte.'),
         answer(ours, 'Success'),
       ],
-      errorProcess: [
-        hideLoader(),
-        offerRetry('No pudimos cargar las opciones de recarga. Revisa tu conexión e inténtalo de nuevo.', [
-          // Without something new in it, this would count as a second press on the same button.
-          replaceAllWith(ours, pages.recharge, { intento: now }),
-        ]),
-      ],
+      errorProcess: offerReload(
+        'No se pudieron cargar las opciones de recarga. Revisa tu conexión e inténtalo de nuevo.',
+        pages.recharge,
+      ),
     },
   ),
 ]);

@@ -1,4 +1,4 @@
-import { pages, retryBlock, userBlock } from '../names';
+import { pages, startBlocks, userBlock } from '../names';
 import { processes } from '../processes';
 import {
   constant,
@@ -60,10 +60,15 @@ const prepareForWork = step(
   },
 );
 
+const startPageOffersRetry = (isOffered: boolean) => [
+  change(ours, startBlocks.atWork, 'isHidden', constant(isOffered)),
+  change(ours, startBlocks.retry, 'isHidden', constant(!isOffered)),
+];
+
 /** Ours: the start page shows its own way to try again, in case the dialog is closed without an answer. */
 const offerToTryAgain = (): Step[] => [
   hideLoader(),
-  change(ours, retryBlock, 'isHidden', constant(false)),
+  ...startPageOffersRetry(true),
   offerRetry('No pudimos consultar tu cuenta. Revisa tu conexión e inténtalo de nuevo.', [
     runProcess(ours, processes.redirectUser),
   ]),
@@ -125,7 +130,7 @@ export const redirectProcesses = [
   // Ours, like the two below: the stored data names the one step of each process but does not hold it.
   processBody(processes.redirectUser, [
     showLoader(),
-    change(ours, retryBlock, 'isHidden', constant(true)),
+    ...startPageOffersRetry(false),
     step(
       status.id,
       'getDataDB',

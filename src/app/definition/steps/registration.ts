@@ -1,12 +1,13 @@
 import { pages } from '../names';
 import { processes } from '../processes';
 import {
+  type Binding,
+  color,
   constant,
   contentOf,
   control,
   databasePath,
   eventValue,
-  now,
   operator,
   ours,
   outputOf,
@@ -26,9 +27,8 @@ import {
   empty,
   hideLoader,
   ifEmpty,
-  offerRetry,
+  offerReload,
   open,
-  replaceAllWith,
   setPageValue,
 } from './common';
 import { offerCountryCodes } from './countryCode';
@@ -38,22 +38,6 @@ import { choosePictureFor, closeSheet, takePicture, uploadPicture } from './phot
 
 // Filling the form. The page runs this again at each return from the address pages, so nothing
 // here may undo a choice.
-
-/** Ours: the page opens anew with everything that was entered, and reads its lists again. */
-const offerToReadAgain = (subtitle: string): Step[] => [
-  hideLoader(),
-  offerRetry(subtitle, [
-    replaceAllWith(ours, pages.registration, {
-      direccion: pageValue('direccion'),
-      latitude: pageValue('latitude'),
-      longitude: pageValue('longitude'),
-      // Without something new in it, this would count as a second press on the same button.
-      intento: now,
-    }),
-  ]),
-];
-
-const listsMissing = 'No pudimos cargar las categorías y regiones. Revisa tu conexión e inténtalo de nuevo.';
 
 const categories = outputOf('func_a3DjN4UAGgS5DHhWN94Gwr');
 const offerCategories = step(
@@ -68,7 +52,15 @@ const offerCategories = step(
         onlyEnable: constant(false),
       }),
     ],
-    errorProcess: offerToReadAgain(listsMissing),
+    errorProcess: offerReload(
+      'No pudimos cargar las categorías y regiones. Revisa tu conexión e inténtalo de nuevo.',
+      pages.registration,
+      {
+        direccion: pageValue('direccion'),
+        latitude: pageValue('latitude'),
+        longitude: pageValue('longitude'),
+      },
+    ),
   },
 );
 
@@ -106,6 +98,12 @@ const addressHere = outputOf('func_pHBgCT658ncoQ2Hf338ePn');
  */
 const waiting = 'sinDireccion';
 
+/** From here on the field reads like an entry and no longer like its name. */
+const showAddress = (id: string, address: Binding) => [
+  change(id, fields.address, 'text', address),
+  change(ours, fields.address, 'style.color', color('palette:black:900')),
+];
+
 const findAddress = ifEmpty(
   'func_365g6oVdzS3vm3hEULXQZ6',
   pageValue('direccion'),
@@ -132,12 +130,7 @@ const findAddress = ifEmpty(
                   { a: pageValue(waiting), b: constant(true), operator: operator('==') },
                   {
                     successProcess: [
-                      change(
-                        'func_6D3NCgHxV5CXGyHgTWSUYH',
-                        fields.address,
-                        'text',
-                        addressHere.at('formattedAddress'),
-                      ),
+                      ...showAddress('func_6D3NCgHxV5CXGyHgTWSUYH', addressHere.at('formattedAddress')),
                       setPageValue(
                         'func_mm9JDxsuCZ221cRTQZQ2Uf',
                         'latitude',
@@ -156,7 +149,7 @@ const findAddress = ifEmpty(
     ),
   ],
   // Ours: the stored data names this step but does not hold it.
-  [change('func_xg1V9JwDGx9xXsfSAELaYP', fields.address, 'text', pageValue('direccion'))],
+  showAddress('func_xg1V9JwDGx9xXsfSAELaYP', pageValue('direccion')),
   booleanResult,
 );
 

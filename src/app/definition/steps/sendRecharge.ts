@@ -23,7 +23,19 @@ import {
   write,
   writes,
 } from '../records';
-import { alert, change, empty, fail, hideLoader, ifEmpty, partner, say, showLoader, toast } from './common';
+import {
+  alert,
+  change,
+  empty,
+  fail,
+  hideLoader,
+  ifEmpty,
+  joined,
+  partner,
+  say,
+  showLoader,
+  toast,
+} from './common';
 import { backToWallet } from './recharge';
 
 /**
@@ -130,7 +142,6 @@ const beginAttempt = [
 ];
 
 const receipt = outputOf('func_1BbPdZD18iTWhey2Ld7KR1');
-const personAndStatus = outputOf('func_mN3Cqjtp59C8dvGq1ipwgZ');
 
 const request = recordOf({
   App: text('Repartidor'),
@@ -146,9 +157,11 @@ const request = recordOf({
   ),
   Fecha: now,
   ID_Usuario: userId,
-  ID_Usuario_Status: computed(
-    step(personAndStatus.id, 'concat', { value1: userId, value2: text('Pendiente') }),
-    result('func_edDKViByZF1qLvpcJgnuFh', personAndStatus.value),
+  ID_Usuario_Status: joined(
+    'func_mN3Cqjtp59C8dvGq1ipwgZ',
+    userId,
+    text('Pendiente'),
+    'func_edDKViByZF1qLvpcJgnuFh',
   ),
   Nombre: userName,
   Saldo_Enviado: pageValue('Detalle_Suscripcion', 'Costo'),

@@ -6,6 +6,7 @@ import {
   type ControlName,
   color,
   constant,
+  contentOf,
   control,
   databasePath,
   eventValue,
@@ -47,7 +48,8 @@ const select = (id: string, choice: Binding, isOther?: true) =>
     Current: choice,
     Parent: control(sessionLength.choices),
     'Contenedor de otro': control(sessionLength.otherRow),
-    'Campo de mins de otro': control(sessionLength.minutes),
+    // The field itself, not what it holds.
+    'Campo de mins de otro': contentOf(sessionLength.minutes, ''),
     Otro: isOther && constant(true),
   });
 

@@ -1,7 +1,7 @@
 import { landingTexts, pages, recoveryEmail, signInFields, signUpFields } from '../names';
 import { processes } from '../processes';
 import { constant, contentOf, operator, ours, outputOf, runProcess, step, text } from '../records';
-import { alert, change, hideLoader, open, replaceAllWith, showLoader, toast } from './common';
+import { alert, booleanResult, change, hideLoader, open, replaceAllWith, showLoader, toast } from './common';
 import { redirect } from './redirect';
 import { fillUserBlock } from './userBlock';
 
@@ -103,10 +103,11 @@ export const signUp = [
               { ...hideLoader('func_5Fzpj1e6Cz8RVowLngTfGQ'), executionStatus: 'disabled' },
             ],
             errorProcess: [
-              step('func_szQMYdV53k3ABN1n6QbHhN', 'sendAlert', {
-                title: text('No se pudo crear la cuenta'),
-                subtitle: text('Revisa tu correo y usa una contraseña de al menos 6 caracteres.'),
-              }),
+              alert(
+                'func_szQMYdV53k3ABN1n6QbHhN',
+                'Revisa tu correo, tu conexión y que la contraseña tenga al menos 6 caracteres.',
+                'No se pudo crear la cuenta',
+              ),
               hideLoader('func_3Kwtf1zFMT87Qh2Zr4ZMvQ'),
             ],
             userAlreadySignedIn: [
@@ -119,7 +120,7 @@ export const signUp = [
       ],
       errorProcess: [toast('func_wxdPt2hmB5xDpWY83F7rdW', 'Las contraseñas no coinciden')],
     },
-    { outputs: { result: { name: 'result', type: 'boolean' } } },
+    booleanResult,
   ),
 ];
 

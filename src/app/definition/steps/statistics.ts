@@ -20,17 +20,18 @@ import { booleanResult, change, formatTime, ifEmpty, replaceAllWith, toast } fro
 
 const notLoaded = () => toast(ours, 'No pudimos actualizar tus estadísticas. Revisa tu conexión.');
 
-/** The square of a counter is wide enough for two large digits or four small ones. */
-const fitDigits = (counter: ControlName) =>
-  step(
-    ours,
-    'conditional',
-    { a: contentOf(counter, 'text'), b: text('99'), operator: operator('>') },
-    {
-      successProcess: [change(ours, counter, 'style.fontSize.value', text('16'))],
-      errorProcess: [change(ours, counter, 'style.fontSize.value', text('30'))],
-    },
-  );
+/** The square of a counter is wide enough for two large digits, or for more of them in smaller sizes. */
+const fitDigits = (counter: ControlName) => {
+  const setSize = (size: string) => change(ours, counter, 'style.fontSize.value', text(size));
+  const ifAbove = (limit: string, then: Step, otherwise: Step) =>
+    step(
+      ours,
+      'conditional',
+      { a: contentOf(counter, 'text'), b: text(limit), operator: operator('>') },
+      { successProcess: [then], errorProcess: [otherwise] },
+    );
+  return ifAbove('99', ifAbove('9999', setSize('10'), setSize('16')), setSize('30'));
+};
 
 // Clicks, which the clients' app counts in the approved record, each beside the key of its day or week
 

@@ -159,7 +159,7 @@ const checkSubscriptionDate = processBody(processes.checkSubscriptionDate, [
         step(
           'func_2Jd8kENv3zbKsTkGJtcPJ8',
           'conditional',
-          { a: now, b: active.at('Fecha_Fin'), operator: operator('<=') },
+          { a: now, b: active.at('Fecha_Fin'), operator: text('<=') },
           {
             errorProcess: [answer('func_h1i1vEfkUp2upXV9w4AHsr', 'Vencido')],
             successProcess: [answer('func_aYGUmvdHMq9AWocVV7GvBf', 'Vigente', active.at('Fecha_Fin'))],

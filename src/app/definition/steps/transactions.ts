@@ -21,7 +21,7 @@ import {
   text,
 } from '../records';
 import { sheet, transactionRow, transactions } from '../walletNames';
-import { change, fail, formatTime, hideLoader, ifEmpty, showLoader } from './common';
+import { change, formatTime, hideLoader, ifEmpty, joined, offerReload, showLoader } from './common';
 import { moneyOf } from './money';
 import { closeSheet } from './photo';
 
@@ -29,10 +29,12 @@ import { closeSheet } from './photo';
 
 // Reading. Both go on until the page changes, and answer without any transaction too.
 
-const notLoaded = fail('No se pudieron cargar tus movimientos. Revisa tu conexión e inténtalo de nuevo.');
+const notLoaded = offerReload(
+  'No se pudieron cargar tus movimientos. Revisa tu conexión e inténtalo de nuevo.',
+  pages.wallet,
+);
 const none = constant({});
 
-const statusKey = outputOf('func_5mjpVT2kTDBX3diTAexfEZ');
 const recharges = outputOf('func_gtmj52ZZRt6fJvgwcw235f');
 
 const readRecharges = processBody(processes.walletRecharges, [
@@ -40,9 +42,11 @@ const readRecharges = processBody(processes.walletRecharges, [
     recharges.id,
     'getDataDB',
     {
-      filter: computed(
-        step(statusKey.id, 'concat', { value1: pageValue('ID_Conductor'), value2: pageValue('Status') }),
-        result('func_3cx5Dpau38obzRrs9QJaN6', statusKey.value),
+      filter: joined(
+        'func_5mjpVT2kTDBX3diTAexfEZ',
+        pageValue('ID_Conductor'),
+        pageValue('Status'),
+        'func_3cx5Dpau38obzRrs9QJaN6',
       ),
       isRealTime: constant(true),
       orderBy: text('ID_Usuario_Status'),

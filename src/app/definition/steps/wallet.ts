@@ -3,7 +3,6 @@ import { processes } from '../processes';
 import {
   answer,
   color,
-  computed,
   constant,
   control,
   databasePath,
@@ -26,11 +25,12 @@ import {
   change,
   hideLoader,
   ifEmpty,
+  joined,
   removeSample,
   replaceAllWith,
+  say,
   setPageValue,
   showLoader,
-  toast,
 } from './common';
 import { moneyOf } from './money';
 import { ifApproved } from './redirect';
@@ -41,7 +41,6 @@ export const openRecharge = [replaceAllWith(ours, pages.recharge)];
 
 // The sum under review
 
-const waitingKey = outputOf('func_ebZpeqNe3hsZHmcoPstfhp');
 const waiting = outputOf('func_hqNhqC79qfbNDZh3tWvsen');
 const request = outputOf('func_tUkmQdJ8yTNvoQS46oeaHB');
 const sum = outputOf('func_4sZwpoRzasS9BgAxJo7HNT');
@@ -51,11 +50,8 @@ const sumUnderReview = processBody(processes.pendingBalance, [
     waiting.id,
     'getDataDB',
     {
-      filter: computed(
-        step(waitingKey.id, 'concat', { value1: userId, value2: text('Pendiente') }),
-        // Ours, like the two outcomes: the stored data names these steps but does not hold them.
-        result('func_sV6CCYczRpYvRBN2zaZT1D', waitingKey.value),
-      ),
+      // Ours: the last step, and the two outcomes below. The stored data names them but does not hold them.
+      filter: joined('func_ebZpeqNe3hsZHmcoPstfhp', userId, text('Pendiente'), 'func_sV6CCYczRpYvRBN2zaZT1D'),
       isRealTime: constant(true),
       orderBy: text('ID_Usuario_Status'),
       pathOnDb: databasePath('Solicitud_Wallet'),
@@ -160,7 +156,7 @@ function read(name: FilterName) {
       successProcess: [
         runProcess(fill, processes.addTransactions, { Data: found.value }),
         hideLoader(),
-        ifEmpty(ours, found.value, [toast(ours, none)]),
+        ifEmpty(ours, found.value, [say(ours, none)]),
       ],
     },
   );
@@ -264,15 +260,17 @@ const rechargeApproved = processBody(processes.rechargeApproved, [
 
 export const walletProcesses = [sumUnderReview, chooseElement, rechargeApproved];
 
+const sumAsMoney = outputOf('func_2AMtWZzTBEXepyBFf6xkAf');
+
 export const unusedWalletSteps = [
   replaceAllWith('func_6bDaXfEp415FKFJi8C3vn6', pages.wallet),
   replaceAllWith('func_6ibe6p3aj8gCcHQFP3qWei', pages.wallet),
   replaceAllWith('func_bnbzTfm2oyi59ZgGhw6nm6', pages.wallet),
   replaceAllWith('func_iPXCHYtusg638YD7L9DGxY', pages.wallet),
   runProcess(
-    'func_2AMtWZzTBEXepyBFf6xkAf',
+    sumAsMoney.id,
     processes.formatMoney,
     { Cantidad: underReview.value },
-    { Formato: [result('func_a6u5FQzEmZVRkjFmR5YpAC', outputOf('func_2AMtWZzTBEXepyBFf6xkAf').value)] },
+    { Formato: [result('func_a6u5FQzEmZVRkjFmR5YpAC', sumAsMoney.value)] },
   ),
 ];

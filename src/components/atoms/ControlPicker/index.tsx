@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { type TextStyle, View, type ViewStyle } from 'react-native';
+import { StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { FontIcon } from '../FontIcon';
 import { useTextStyle } from '../useGlobalFontFamily';
 import { Select } from './Select';
@@ -10,7 +10,10 @@ interface ControlPickerProps {
   items: PickerEntry[];
   /** Names the field, and stands in it while nothing is chosen. */
   placeholder?: string;
-  style: Omit<ViewStyle & TextStyle, 'alignItems' | 'textAlign'> & { background?: string };
+  style: Omit<ViewStyle & TextStyle, 'alignItems' | 'textAlign'> & {
+    background?: string;
+    placeHolderColor?: string;
+  };
   arrowsEnabled?: boolean;
   testID?: string;
   /** Gets the entry's value and its position; null and -1 for the placeholder. */
@@ -26,25 +29,28 @@ export function ControlPicker({
   testID,
   onChange,
 }: ControlPickerProps) {
-  const { frame, container, input } = useMemo(
+  const { frame, container, input, hint } = useMemo(
     () => getPickerStyles(style, arrowsEnabled),
     [style, arrowsEnabled],
   );
+  const position = items.findIndex((item) => item.value === value);
   return (
     <View style={frame}>
       <Select
         entries={items}
-        position={items.findIndex((item) => item.value === value)}
+        position={position}
         placeholder={placeholder}
         testID={testID}
         containerStyle={container}
-        textStyle={useTextStyle(input)}
+        textStyle={useTextStyle(position < 0 ? hint : input)}
         onSelect={(position) => onChange?.(items[position]?.value ?? null, position)}
       />
       {arrowsEnabled && (
         <View>
           <FontIcon name="arrow_drop_up" size={25} color="gray" />
-          <FontIcon name="arrow_drop_down" size={25} color="gray" />
+          <View style={styles.lowerArrow}>
+            <FontIcon name="arrow_drop_down" size={25} color="gray" />
+          </View>
         </View>
       )}
     </View>
@@ -87,5 +93,10 @@ function getPickerStyles(style: ControlPickerProps['style'], arrowsEnabled?: boo
     fontStyle: style.fontStyle,
     fontWeight: style.fontWeight,
   };
-  return { frame, container, input };
+  // What nobody has chosen must not look like a choice.
+  const hint = { ...input, color: style.placeHolderColor ?? input.color };
+  return { frame, container, input, hint };
 }
+
+// The glyphs are small in their squares and would stand far apart.
+const styles = StyleSheet.create({ lowerArrow: { marginTop: -14 } });

@@ -64,7 +64,7 @@ describe('geocoding', () => {
     const fault = { kind: 'http', match: 'maps/api/geocode/json', mode: 'refuse', times: 1 };
     await fetch(`${backend.url}/faults`, { method: 'POST', body: JSON.stringify(fault) });
     const { outcomes } = await callStep(geocoding(google), centre);
-    expect(outcomes).toEqual([['error', 'Error: Request failed with status code 403']]);
+    expect(outcomes).toEqual([['error', expect.stringContaining('Revisa tu conexión')]]);
   });
 });
 

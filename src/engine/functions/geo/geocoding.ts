@@ -16,9 +16,7 @@ export const geocoding =
       const longitude = getNumberFromUnknown(entryVars.longitude);
       if (!google.key) throw new GeocodingError('An api key is required!');
       const address = `${google.url}/maps/api/geocode/json?&latlng=${latitude},${longitude}`;
-      const { status, data } = await sendRequest(`${address}&key=${encodeURIComponent(google.key)}`);
-      if (status !== 200) throw new Error(`Request failed with status code ${status}`);
-      found = readAnswer(data);
+      found = readAnswer(await ask(`${address}&key=${encodeURIComponent(google.key)}`));
     } catch (error) {
       const message = error instanceof GeocodingError ? error.message : textOf(error);
       root.alert('Error', message);
@@ -29,6 +27,15 @@ export const geocoding =
 
 /** Carries a message that is shown as it stands. */
 class GeocodingError extends Error {}
+
+/** People without a connection meet this one; the others are for whoever sets the app up. */
+const noAnswer = 'No se pudo consultar la dirección. Revisa tu conexión e inténtalo de nuevo.';
+
+async function ask(address: string): Promise<unknown> {
+  const answer = await sendRequest(address).catch(() => undefined);
+  if (answer?.status !== 200) throw new GeocodingError(noAnswer);
+  return answer.data;
+}
 
 function readAnswer(body: unknown): UnknownRecord {
   if (!valueIsRecord(body)) throw new GeocodingError('Error to retrieve json response');

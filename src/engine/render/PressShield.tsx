@@ -1,0 +1,18 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+/** Longer than the second press of a double one takes, shorter than it takes to read a button. */
+const shieldMilliseconds = 300;
+
+/**
+ * Lies over a page or dialog that has just come on top: the second of two quick presses
+ * was meant for what was there before, and would press or close whatever now stands there.
+ */
+export function PressShield() {
+  const [isUp, setUp] = useState(true);
+  useEffect(() => {
+    const timer = setTimeout(() => setUp(false), shieldMilliseconds);
+    return () => clearTimeout(timer);
+  }, []);
+  return isUp && <View style={StyleSheet.absoluteFill} />;
+}
