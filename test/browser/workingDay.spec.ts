@@ -69,12 +69,17 @@ test('the keyboard reaches the page on top, and nothing below it', async ({ page
   expect([...reached]).not.toContain('Registro');
 });
 
-test('the second of two quick presses leaves the message of the first open', async ({ page }) => {
-  await page.goto('/');
-  await page.getByRole('button', { name: 'Inicio sesión' }).click();
-  await page.getByRole('button', { name: 'Entrar' }).dblclick();
-  const dialog = page.getByRole('dialog');
-  await expect(dialog).toBeVisible();
+test('the second of two quick presses does not close the message of the first', async ({ page }) => {
+  await signIn(page, 'sinhorario@example.com');
+  const next = page.getByRole('button', { name: 'Siguiente' });
+  await next.click();
+  await page.getByText('Días de atención').waitFor();
+  await next.click();
+  await page.getByText('Duración de sesiones').waitFor();
+  const { x, y } = (await next.boundingBox())!;
+  await next.click();
+  await page.waitForSelector('[role=dialog]');
+  await page.mouse.click(x + 10, y + 10);
   await page.waitForTimeout(500);
-  await expect(dialog).toBeVisible();
+  await expect(page.getByRole('dialog')).toBeVisible();
 });

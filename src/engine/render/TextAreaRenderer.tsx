@@ -34,12 +34,12 @@ const getTextStyle = cacheStyles(
     ({
       color: style.color,
       fontSize: style.fontSize,
-      textAlign: style.textAlign ?? 'left',
-      fontWeight: style.fontWeight ?? 'normal',
-      fontStyle: style.fontStyle ?? 'normal',
-      textDecorationLine: style.textDecoration ?? 'none',
+      textAlign: style.textAlign,
+      fontWeight: style.fontWeight,
+      fontStyle: style.fontStyle,
+      textDecorationLine: style.textDecoration,
       // Only browsers know this one.
-      whiteSpace: style.whiteSpace ?? 'pre-wrap',
+      whiteSpace: style.whiteSpace,
     }) as TextStyle,
 );
 

@@ -3,6 +3,7 @@ import type { ControlRecord } from '../core/model';
 import type { ScrollFlag } from './contexts';
 import { withAlpha } from './palette';
 import type { FormattedStyle } from './style';
+import { pickBorders, pickMargins, pickPaddings } from './stylePicks';
 
 export interface ScrollDirections {
   vertical?: boolean;
@@ -22,30 +23,15 @@ export function isContainerViewScroll(control?: ControlRecord, parent?: ControlR
 /** The style of a container's box: its own, with what its wrapper decides about the layout inside. */
 export function getContainerStyle(style: FormattedStyle, parent?: ControlRecord): ViewStyle {
   const box: ViewStyle = {
-    flexDirection: style.flexDirection ?? 'column',
+    ...pickPaddings(style),
+    ...pickMargins(style),
+    ...pickBorders(style),
+    flexDirection: style.flexDirection,
     justifyContent: style.justifyContent,
     alignItems: style.alignItems,
-    paddingTop: style.paddingTop,
-    paddingRight: style.paddingRight,
-    paddingBottom: style.paddingBottom,
-    paddingLeft: style.paddingLeft,
-    marginTop: style.marginTop,
-    marginRight: style.marginRight,
-    marginBottom: style.marginBottom,
-    marginLeft: style.marginLeft,
-    borderTopLeftRadius: style.borderTopLeftRadius,
-    borderTopRightRadius: style.borderTopRightRadius,
-    borderBottomLeftRadius: style.borderBottomLeftRadius,
-    borderBottomRightRadius: style.borderBottomRightRadius,
-    borderTopWidth: style.borderTopWidth ?? 0,
-    borderRightWidth: style.borderRightWidth ?? 0,
-    borderBottomWidth: style.borderBottomWidth ?? 0,
-    borderLeftWidth: style.borderLeftWidth ?? 0,
     backgroundColor: style.background,
-    borderColor: style.borderColor,
     width: style.width,
     height: style.heightAuto ? undefined : style.height,
-    borderStyle: style.borderStyle,
     zIndex: style.zIndex,
     boxShadow: getShadow(style),
     position: style.position,
@@ -60,13 +46,10 @@ export function getContainerStyle(style: FormattedStyle, parent?: ControlRecord)
     const scroll = parent!.scroll as ScrollDirections | undefined;
     if (flexDirection) box.flexDirection = flexDirection;
     if (alignItems) box.alignItems = alignItems;
-    if (scroll?.vertical) {
-      if (box.flexDirection === 'column-reverse') box.justifyContent = 'flex-end';
-      if (box.flexDirection === 'column') box.justifyContent = 'flex-start';
-    }
-    if (scroll?.horizontal) {
-      if (box.flexDirection === 'row-reverse') box.justifyContent = 'flex-end';
-      if (box.flexDirection === 'row') box.justifyContent = 'flex-start';
+    const { flexDirection: direction = 'column' } = box;
+    // What scrolls begins at its start: centred content would be cut off there.
+    if (direction.startsWith('column') ? scroll?.vertical : scroll?.horizontal) {
+      box.justifyContent = direction.endsWith('reverse') ? 'flex-end' : 'flex-start';
     }
     if (heightAuto) box.height = undefined;
     // A shadow around nothing would show the box's outline.

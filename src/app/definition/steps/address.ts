@@ -49,13 +49,20 @@ interface Place {
 }
 const chosenPlace: Place = { value: eventValue(), at: eventValue };
 
-const openMapAt = (id: string | undefined, place: Place, forProfile?: true) =>
-  open(id, pages.addressMap, {
+/** The map shows the place, if there is one, and serves the profile where the search does. */
+function openMap(place?: Place, ids: { question?: string; forForm?: string; forProfile?: string } = {}) {
+  const data = place && {
     direccion: place.at('formattedAddress'),
     latitude: place.at('location.latitude'),
     longitude: place.at('location.longitude'),
-    ...(forProfile && { perfil: constant(true) }),
-  });
+  };
+  return ifEmpty(
+    ids.question,
+    pageValue('perfil'),
+    [open(ids.forForm, pages.addressMap, data)],
+    [open(ids.forProfile, pages.addressMap, { ...data, perfil: constant(true) })],
+  );
+}
 
 // Finding the address
 
@@ -101,12 +108,11 @@ const countryFilter = [
 ];
 
 export const showChosenPlaceOnMap = [
-  ifEmpty(
-    'func_kfeJqVRgsqhCF6WQgRPGW3',
-    pageValue('perfil'),
-    [openMapAt('func_aQ7oeSooLAYMr2B8qawpdB', chosenPlace)],
-    [openMapAt('func_fcRxdpE2jHbn9cvzeR4FGh', chosenPlace, true)],
-  ),
+  openMap(chosenPlace, {
+    question: 'func_kfeJqVRgsqhCF6WQgRPGW3',
+    forForm: 'func_aQ7oeSooLAYMr2B8qawpdB',
+    forProfile: 'func_fcRxdpE2jHbn9cvzeR4FGh',
+  }),
 ];
 
 // Ours, except for the three steps that look the address up and open the map with it: the stored
@@ -123,16 +129,7 @@ export const searchOnMap = [
     'getLocation',
     { desiredAccuracy: text('highAccuracy') },
     {
-      geoError: [
-        hideLoader(),
-        ifEmpty(
-          ours,
-          pageValue('perfil'),
-          [open(ours, pages.addressMap)],
-          [open(ours, pages.addressMap, { perfil: constant(true) })],
-        ),
-        alert(ours, noPosition),
-      ],
+      geoError: [hideLoader(), openMap(), alert(ours, noPosition)],
       geoSuccess: [
         step(
           addressHere.id,
@@ -142,12 +139,7 @@ export const searchOnMap = [
             error: [hideLoader('func_kqwZZpwmAuRnY3ZFhZJqAT')],
             success: [
               hideLoader('func_r3fv277fForwmVnMzf1xWj'),
-              ifEmpty(
-                ours,
-                pageValue('perfil'),
-                [openMapAt('func_ccY6gEHELkj2A5d9CrqJCj', addressHere)],
-                [openMapAt(ours, addressHere, true)],
-              ),
+              openMap(addressHere, { forForm: 'func_ccY6gEHELkj2A5d9CrqJCj' }),
             ],
           },
         ),

@@ -39,6 +39,16 @@ import { choosePictureFor, closeSheet, takePicture, uploadPicture } from './phot
 // Filling the form. The page runs this again at each return from the address pages, so nothing
 // here may undo a choice.
 
+const offerToReadAgain = offerReload(
+  'No pudimos cargar las categorías y regiones. Revisa tu conexión e inténtalo de nuevo.',
+  pages.registration,
+  {
+    direccion: pageValue('direccion'),
+    latitude: pageValue('latitude'),
+    longitude: pageValue('longitude'),
+  },
+);
+
 const categories = outputOf('func_a3DjN4UAGgS5DHhWN94Gwr');
 const offerCategories = step(
   categories.id,
@@ -52,15 +62,8 @@ const offerCategories = step(
         onlyEnable: constant(false),
       }),
     ],
-    errorProcess: offerReload(
-      'No pudimos cargar las categorías y regiones. Revisa tu conexión e inténtalo de nuevo.',
-      pages.registration,
-      {
-        direccion: pageValue('direccion'),
-        latitude: pageValue('latitude'),
-        longitude: pageValue('longitude'),
-      },
-    ),
+    onNoData: offerToReadAgain,
+    errorProcess: offerToReadAgain,
   },
 );
 

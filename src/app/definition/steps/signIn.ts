@@ -23,7 +23,7 @@ export const findTheFirstPage = step(
   },
 );
 
-// Ours, to the end of this group: the stored data names these steps but does not hold them.
+// Ours, down to the way back: the stored data names these steps but does not hold them.
 
 /** The landing page's texts are the editor's template until this runs. */
 export const welcome = [
@@ -82,7 +82,7 @@ export const signUp = [
     { a: contentOf(signUpFields.password), b: contentOf(signUpFields.repeated), operator: operator('==') },
     {
       successProcess: [
-        // Ours, like every step below whose comment does not say otherwise: named, but not held.
+        // Ours, like the redirect and the three messages below: named, but not held.
         showLoader('func_uWGhsrE4rEygGGycdUZm4F'),
         step(
           newAccount.id,

@@ -6,7 +6,7 @@ import { alert } from './common';
 export const supportNumberPath = databasePath('Configuraciones', text('0'), 'Telefono soporte');
 
 const call = (id: string | undefined, phoneNumber: Binding) =>
-  step(id, 'makeCall', { phoneNumber }, { onError: [alert(ours, `No se pudo abrir el teléfono.`)] });
+  step(id, 'makeCall', { phoneNumber }, { onError: [alert(ours, 'No se pudo abrir el teléfono.')] });
 
 const write = (id: string | undefined, number: Binding) =>
   step(
