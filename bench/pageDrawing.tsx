@@ -157,22 +157,25 @@ function time(page: ReactNode): number {
   return performance.now() - start;
 }
 
-/** Runs in a browser. Both ways take turns, so that a busy machine slows them alike. */
-export async function measure(rounds = 60): Promise<Measurement[]> {
-  const engine: number[] = [];
-  const byHand: number[] = [];
-  for (let round = 0; round < rounds + 10; round += 1) {
-    const durations = [time(<ControlRenderer control={page} />), time(<ByHand />)];
+/**
+ * Runs in a browser. Each round compares the two ways with each other, and they take turns at
+ * going first: whoever does pays for what the browser has put off, above all on a busy machine.
+ */
+export async function measure(rounds = 100): Promise<Measurement[]> {
+  const ratios: number[] = [];
+  for (let round = 0; round < rounds + 20; round += 1) {
+    const drawEngine = () => time(<ControlRenderer control={page} />);
+    const drawByHand = () => time(<ByHand />);
+    const [engine, byHand] =
+      round % 2 === 0 ? [drawEngine(), drawByHand()] : [drawByHand(), drawEngine()].reverse();
     // The first rounds are spent on compiling.
-    if (round < 10) continue;
-    engine.push(durations[0]);
-    byHand.push(durations[1]);
+    if (round >= 20) ratios.push(engine / byHand);
     await new Promise((resolve) => setTimeout(resolve));
   }
   return [
     {
       name: 'Drawing a page of 130 controls, against the same page by hand',
-      ratio: median(engine) / median(byHand),
+      ratio: median(ratios),
       limit: 1.5,
     },
     {

@@ -167,6 +167,14 @@ test('"Horarios" shows the session length in use, and takes minutes of one\'s ow
   await app.until(() => expect(lastAlert(app)).toBe('Debes seleccionar una duracion'));
   await ready(app);
 
+  for (const useless of ['0', 'una hora']) {
+    await app.type(sessionLength.minutes, useless);
+    await app.press('Siguiente');
+    await app.until(() => expect(lastAlert(app)).toContain('en minutos'));
+    await ready(app);
+    expect(await app.database.read('Horarios/demo-activo/duracion')).toBe('60');
+  }
+
   await app.type(sessionLength.minutes, '90');
   await app.press('Siguiente');
   await app.until(() => expect(app.openPages()).toEqual(['hours']));

@@ -200,6 +200,27 @@ export const decideLengthLater = [leave('func_sDx3fBr8F8Pq7w7Qh92Gyv')];
 const askForLength = (id: string) => alert(id, 'Debes seleccionar una duracion');
 const notSaved = fail('No se pudo guardar la duración. Revisa tu conexión e inténtalo de nuevo.');
 
+const storeLength = step(
+  'func_e62eVbuin2j7JwNPVAacQt',
+  'setUserCustomData',
+  { key: text('duracion'), value: pageValue('duracion') },
+  {
+    then: [
+      step(
+        'func_qBVfJzUKCj5j9vftmF78D8',
+        'setDataDB',
+        { updates: writes(write(['Horarios', userId, 'duracion'], pageValue('duracion'))) },
+        {
+          sucessProcess: [hideLoader(), toast(ours, 'Duración guardada'), leave()],
+          errorProcess: notSaved,
+        },
+      ),
+    ],
+    notLoggedIn: [hideLoader(), replaceAllWith(ours, pages.landing)],
+    error: notSaved,
+  },
+);
+
 export const saveLength = [
   showLoader('func_iTSAK4VsnojTw6T8hcbjyG'),
   ifEmpty(
@@ -208,24 +229,14 @@ export const saveLength = [
     // Ours, like the write below: the stored data names these steps but does not hold them.
     [hideLoader('func_wXphZorL6CupoK8Q3F4ewE'), askForLength('func_ox2KYrnubm6An7aBD8MtWR')],
     [
+      // Ours: with "0" or a word for a length, clients could book no appointment at all.
       step(
-        'func_e62eVbuin2j7JwNPVAacQt',
-        'setUserCustomData',
-        { key: text('duracion'), value: pageValue('duracion') },
+        ours,
+        'conditional',
+        { a: pageValue('duracion'), b: text('1'), operator: operator('>=') },
         {
-          then: [
-            step(
-              'func_qBVfJzUKCj5j9vftmF78D8',
-              'setDataDB',
-              { updates: writes(write(['Horarios', userId, 'duracion'], pageValue('duracion'))) },
-              {
-                sucessProcess: [hideLoader(), toast(ours, 'Duración guardada'), leave()],
-                errorProcess: notSaved,
-              },
-            ),
-          ],
-          notLoggedIn: [hideLoader(), replaceAllWith(ours, pages.landing)],
-          error: notSaved,
+          successProcess: [storeLength],
+          errorProcess: fail('Escribe la duración en minutos, por ejemplo 120.'),
         },
       ),
     ],

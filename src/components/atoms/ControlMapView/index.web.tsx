@@ -29,6 +29,8 @@ export function ControlMapView(props: ControlMapViewProps) {
       attributionControl: false,
       zoomControl: false,
       dragging: scrollEnabled,
+      // While the map glides on, nobody knows the new centre yet, and a quick press on a button would use the old one.
+      inertia: false,
       keyboard: scrollEnabled,
       doubleClickZoom: zoomEnabled,
       scrollWheelZoom: zoomEnabled,
