@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { appointment } from '../../src/app/definition/appointmentNames';
+import { appointment } from '../../src/app/definition/controlNames/appointment';
 import { pages } from '../../src/app/definition/names';
 import { startApp, type TestApp } from '../driver';
 

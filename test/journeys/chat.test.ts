@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { chat, chats } from '../../src/app/definition/chatNames';
+import { chat, chats } from '../../src/app/definition/controlNames/chat';
 import type { PageName } from '../../src/app/definition/names';
 import { processes } from '../../src/app/definition/processes';
 import type { ControlRecord } from '../../src/engine/core/model';

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { firstHours, sessionLength, weekday, workingDays } from '../../src/app/definition/hoursNames';
+import { firstHours, sessionLength, weekday, workingDays } from '../../src/app/definition/controlNames/hours';
 import { startApp, type TestApp } from '../driver';
 
 type Pickers = Pick<typeof firstHours, 'opening' | 'closing'>;

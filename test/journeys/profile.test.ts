@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
+import { counters, profileFields as fields } from '../../src/app/definition/controlNames/profile';
+import { placeSearch } from '../../src/app/definition/controlNames/registration';
 import { pages } from '../../src/app/definition/names';
-import { counters, profileFields as fields } from '../../src/app/definition/profileNames';
-import { placeSearch } from '../../src/app/definition/registrationNames';
 import { settings } from '../../src/settings';
 import { startApp, type TestApp } from '../driver';
 

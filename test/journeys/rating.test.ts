@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
-import { appointmentBrief } from '../../src/app/definition/appointmentNames';
+import { appointmentBrief } from '../../src/app/definition/controlNames/appointment';
+import { rating } from '../../src/app/definition/controlNames/rating';
 import { pages } from '../../src/app/definition/names';
-import { rating } from '../../src/app/definition/ratingNames';
 import { startApp, type TestApp } from '../driver';
 
 type Row = Record<string, unknown>;

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
+import { accounts, noReceipt, recharge } from '../../src/app/definition/controlNames/recharge';
 import { pages } from '../../src/app/definition/names';
-import { accounts, noReceipt, recharge } from '../../src/app/definition/rechargeNames';
 import { settings } from '../../src/settings';
 import { startApp, type TestApp } from '../driver';
 

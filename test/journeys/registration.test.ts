@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest';
-import { pages } from '../../src/app/definition/names';
 import {
   registrationFields as fields,
   officeMap,
   placeSearch,
-} from '../../src/app/definition/registrationNames';
+} from '../../src/app/definition/controlNames/registration';
+import { pages } from '../../src/app/definition/names';
 import { settings } from '../../src/settings';
 import { startApp, type TestApp } from '../driver';
 

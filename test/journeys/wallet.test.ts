@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
+import { filterButtons, sheet } from '../../src/app/definition/controlNames/wallet';
 import { type PageName, pages } from '../../src/app/definition/names';
 import { processes } from '../../src/app/definition/processes';
-import { filterButtons, sheet } from '../../src/app/definition/walletNames';
 import { startApp, type TestApp } from '../driver';
 
 const uid = 'demo-activo';

@@ -1,7 +1,7 @@
+import { formerFields } from './controlNames/registration';
+import { cardFields } from './controlNames/wallet';
 import { processes } from './processes';
-import { formerFields } from './registrationNames';
 import { formerOutputs, formerPages } from './steps/strays';
-import { cardFields } from './walletNames';
 
 /**
  * What the definition names without holding it yet, and why that is intended.

@@ -1,4 +1,4 @@
-import { box, field, words } from './controlNames';
+import { box, field, words } from './controlNames/kinds';
 
 /**
  * The readable names of pages, and of the controls that steps of several pages

@@ -1,6 +1,6 @@
+import { officeMap } from '../definition/controlNames/registration';
 import { pages } from '../definition/names';
 import { button, icon, inner, label, map, page, type StyleWords, wrapper } from '../definition/records';
-import { officeMap } from '../definition/registrationNames';
 import { followPin, leaveMap, saveOffice, showOffice, useMyPosition } from '../definition/steps/address';
 import { backHeader } from './blocks';
 import { centred, fromTop, full } from './styles';

@@ -1,6 +1,6 @@
+import { placeSearch } from '../definition/controlNames/registration';
 import { pages } from '../definition/names';
 import { inner, label, page, textInput, wrapper } from '../definition/records';
-import { placeSearch } from '../definition/registrationNames';
 import { limitSearchToOurCountries, searchOnMap, showChosenPlaceOnMap } from '../definition/steps/address';
 import { goBack } from '../definition/steps/common';
 import { backHeader } from './blocks';

@@ -1,4 +1,4 @@
-import { appointment, appointmentActions, regionWithoutPlace } from '../definition/appointmentNames';
+import { appointment, appointmentActions, regionWithoutPlace } from '../definition/controlNames/appointment';
 import { pages } from '../definition/names';
 import {
   button,

@@ -1,4 +1,4 @@
-import { appointmentBrief as brief } from '../definition/appointmentNames';
+import { appointmentBrief as brief } from '../definition/controlNames/appointment';
 import { pages } from '../definition/names';
 import {
   button,

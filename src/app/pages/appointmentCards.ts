@@ -1,4 +1,4 @@
-import { appointment } from '../definition/appointmentNames';
+import { appointment } from '../definition/controlNames/appointment';
 import {
   button,
   type Control,

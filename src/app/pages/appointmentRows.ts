@@ -1,4 +1,4 @@
-import type { RowIds } from '../definition/dashboardNames';
+import type { RowIds } from '../definition/controlNames/dashboard';
 import {
   type ColorWords,
   type Control,

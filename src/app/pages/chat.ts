@@ -1,4 +1,4 @@
-import { chat, messageRow, noPhoto } from '../definition/chatNames';
+import { chat, messageRow, noPhoto } from '../definition/controlNames/chat';
 import { pages } from '../definition/names';
 import {
   button,

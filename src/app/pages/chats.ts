@@ -1,4 +1,4 @@
-import { chatRow, chats, noPhoto } from '../definition/chatNames';
+import { chatRow, chats, noPhoto } from '../definition/controlNames/chat';
 import { pages } from '../definition/names';
 import { icon, image, inner, label, page, type StyleWords, wrapper } from '../definition/records';
 import { followChats } from '../definition/steps/chats';

@@ -7,7 +7,7 @@ import {
   periodTabs,
   thisMonth,
   thisMonthRow,
-} from '../definition/dashboardNames';
+} from '../definition/controlNames/dashboard';
 import { pages } from '../definition/names';
 import { type ControlName, icon, image, inner, label, page, wrapper } from '../definition/records';
 import { followAppointments, openWallet } from '../definition/steps/dashboard';

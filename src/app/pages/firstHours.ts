@@ -1,4 +1,4 @@
-import { firstHours } from '../definition/hoursNames';
+import { firstHours } from '../definition/controlNames/hours';
 import { pages } from '../definition/names';
 import { label, page } from '../definition/records';
 import { decideHoursLater, openWorkingDays } from '../definition/steps/firstHours';

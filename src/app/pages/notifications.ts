@@ -1,4 +1,4 @@
-import { noticeRow, notices } from '../definition/chatNames';
+import { noticeRow, notices } from '../definition/controlNames/chat';
 import { pages } from '../definition/names';
 import { icon, inner, label, page, type StyleWords, wrapper } from '../definition/records';
 import { showNotices } from '../definition/steps/notices';

@@ -1,5 +1,5 @@
+import { profileFields as fields } from '../definition/controlNames/profile';
 import { pages } from '../definition/names';
-import { profileFields as fields } from '../definition/profileNames';
 import {
   button,
   type Control,

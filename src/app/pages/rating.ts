@@ -1,5 +1,5 @@
+import { rating } from '../definition/controlNames/rating';
 import { pages } from '../definition/names';
-import { rating } from '../definition/ratingNames';
 import {
   button,
   icon,

@@ -1,5 +1,5 @@
+import { accounts, noReceipt, offerCard, recharge } from '../definition/controlNames/recharge';
 import { pages } from '../definition/names';
-import { accounts, noReceipt, offerCard, recharge } from '../definition/rechargeNames';
 import {
   button,
   icon,

@@ -1,3 +1,4 @@
+import { registrationFields as fields } from '../definition/controlNames/registration';
 import { pages } from '../definition/names';
 import {
   button,
@@ -14,7 +15,6 @@ import {
   toggle,
   wrapper,
 } from '../definition/records';
-import { registrationFields as fields } from '../definition/registrationNames';
 import { countryCodes } from '../definition/steps/countryCode';
 import {
   chooseAddress,

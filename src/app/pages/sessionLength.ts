@@ -1,4 +1,4 @@
-import { sessionLength } from '../definition/hoursNames';
+import { sessionLength } from '../definition/controlNames/hours';
 import { pages } from '../definition/names';
 import {
   type Control,

@@ -1,5 +1,5 @@
+import { counters } from '../definition/controlNames/profile';
 import { pages } from '../definition/names';
-import { counters } from '../definition/profileNames';
 import { type ControlName, icon, inner, label, page, wrapper } from '../definition/records';
 import { showStatistics } from '../definition/steps/statistics';
 import { menuHeader } from './blocks';

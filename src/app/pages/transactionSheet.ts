@@ -1,3 +1,4 @@
+import { sheet } from '../definition/controlNames/wallet';
 import {
   type ColorWords,
   type Control,
@@ -10,7 +11,6 @@ import {
   wrapper,
 } from '../definition/records';
 import { closeTransaction } from '../definition/steps/transactions';
-import { sheet } from '../definition/walletNames';
 import { centred, full } from './styles';
 
 /** The wallet's bottom sheet: everything about one recharge, with its receipt. */

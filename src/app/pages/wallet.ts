@@ -1,3 +1,11 @@
+import {
+  card,
+  type FilterName,
+  filterButtons,
+  filterRow,
+  transactionRow,
+  transactions,
+} from '../definition/controlNames/wallet';
 import { pages } from '../definition/names';
 import {
   type Control,
@@ -11,14 +19,6 @@ import {
   wrapper,
 } from '../definition/records';
 import { followWallet, openRecharge, pressFilter } from '../definition/steps/wallet';
-import {
-  card,
-  type FilterName,
-  filterButtons,
-  filterRow,
-  transactionRow,
-  transactions,
-} from '../definition/walletNames';
 import { logo, menuHeader } from './blocks';
 import { centred, full, ground } from './styles';
 import { clearOfHomeButton, tabBar } from './tabBar';

@@ -1,4 +1,4 @@
-import { week } from '../definition/hoursNames';
+import { week } from '../definition/controlNames/hours';
 import { pages } from '../definition/names';
 import { icon, inner, label, page, wrapper } from '../definition/records';
 import { backToHours, showWeek } from '../definition/steps/hours';

@@ -1,4 +1,4 @@
-import { weekday } from '../definition/hoursNames';
+import { weekday } from '../definition/controlNames/hours';
 import { pages } from '../definition/names';
 import { button, icon, inner, label, page, wrapper } from '../definition/records';
 import { backToWeek, removeWeekday, saveWeekday, showWeekday } from '../definition/steps/hours';

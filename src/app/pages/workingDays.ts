@@ -1,4 +1,4 @@
-import { type Weekday, workingDays } from '../definition/hoursNames';
+import { type Weekday, workingDays } from '../definition/controlNames/hours';
 import { pages } from '../definition/names';
 import { checkbox, inner, label, page, wrapper } from '../definition/records';
 import { backToFirstHours, checkFirstHours, saveWorkingDays, turnDay } from '../definition/steps/firstHours';

@@ -1,3 +1,4 @@
+import { officeMap, placeSearch } from '../controlNames/registration';
 import { pages } from '../names';
 import { processes } from '../processes';
 import {
@@ -20,7 +21,6 @@ import {
   write,
   writes,
 } from '../records';
-import { officeMap, placeSearch } from '../registrationNames';
 import {
   alert,
   change,

@@ -1,5 +1,5 @@
 import { settings } from '../../../settings';
-import { appointment, appointmentActions, regionWithoutPlace } from '../appointmentNames';
+import { appointment, appointmentActions, regionWithoutPlace } from '../controlNames/appointment';
 import { processes } from '../processes';
 import {
   type Binding,

@@ -1,4 +1,4 @@
-import { appointmentBrief as brief } from '../appointmentNames';
+import { appointmentBrief as brief } from '../controlNames/appointment';
 import {
   type Binding,
   type ControlName,

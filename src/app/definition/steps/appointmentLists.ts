@@ -7,7 +7,7 @@ import {
   type RowIds,
   thisMonth,
   thisMonthRow,
-} from '../dashboardNames';
+} from '../controlNames/dashboard';
 import { pages } from '../names';
 import {
   type Binding,

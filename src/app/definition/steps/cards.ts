@@ -1,4 +1,5 @@
 import { stripeModule } from '../apis';
+import { cardFields } from '../controlNames/wallet';
 import { processes } from '../processes';
 import {
   answer,
@@ -15,7 +16,6 @@ import {
   userEmail,
   userName,
 } from '../records';
-import { cardFields } from '../walletNames';
 import { change, hideLoader, ifEmpty } from './common';
 
 /**

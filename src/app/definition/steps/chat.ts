@@ -1,4 +1,4 @@
-import { chat, messageRow, noPhoto } from '../chatNames';
+import { chat, messageRow, noPhoto } from '../controlNames/chat';
 import { pages } from '../names';
 import { processes } from '../processes';
 import {

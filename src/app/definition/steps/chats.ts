@@ -1,4 +1,4 @@
-import { chatRow, chats, noPhoto } from '../chatNames';
+import { chatRow, chats, noPhoto } from '../controlNames/chat';
 import { pages } from '../names';
 import { processes } from '../processes';
 import {

@@ -1,3 +1,4 @@
+import { registrationFields as fields } from '../controlNames/registration';
 import { processes } from '../processes';
 import {
   answer,
@@ -12,7 +13,6 @@ import {
   step,
   text,
 } from '../records';
-import { registrationFields as fields } from '../registrationNames';
 import { change, ifEmpty, setPageValue } from './common';
 
 /** The phone's country code: a list to choose from, and a first choice made from where the device is. */

@@ -1,4 +1,4 @@
-import { dashboard, nextMonth, thisMonth } from '../dashboardNames';
+import { dashboard, nextMonth, thisMonth } from '../controlNames/dashboard';
 import { pages } from '../names';
 import { processes } from '../processes';
 import {

@@ -1,3 +1,4 @@
+import { registrationFields as fields, formerFields } from '../controlNames/registration';
 import { pages } from '../names';
 import { processes } from '../processes';
 import {
@@ -14,7 +15,6 @@ import {
   write,
   writes,
 } from '../records';
-import { registrationFields as fields, formerFields } from '../registrationNames';
 import { alert, booleanResult, change, empty, hideLoader, ifEmpty, replaceAllWith } from './common';
 import { tellAdministrators } from './sendRegistration';
 

@@ -1,4 +1,4 @@
-import { firstHours, type Weekday, workingDays } from '../hoursNames';
+import { firstHours, type Weekday, workingDays } from '../controlNames/hours';
 import { pages } from '../names';
 import { processes } from '../processes';
 import {

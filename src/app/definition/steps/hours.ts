@@ -1,4 +1,4 @@
-import { week, weekday } from '../hoursNames';
+import { week, weekday } from '../controlNames/hours';
 import { pages } from '../names';
 import { processes } from '../processes';
 import {

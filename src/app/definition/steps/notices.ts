@@ -1,4 +1,4 @@
-import { noticeRow, notices } from '../chatNames';
+import { noticeRow, notices } from '../controlNames/chat';
 import { pages } from '../names';
 import { processes } from '../processes';
 import {

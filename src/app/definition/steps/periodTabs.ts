@@ -1,4 +1,4 @@
-import { dashboard, period, periodTabs } from '../dashboardNames';
+import { dashboard, period, periodTabs } from '../controlNames/dashboard';
 import { processes } from '../processes';
 import {
   color,

@@ -1,6 +1,6 @@
+import { profileFields as fields } from '../controlNames/profile';
 import { pages } from '../names';
 import { processes } from '../processes';
-import { profileFields as fields } from '../profileNames';
 import {
   type Binding,
   constant,

@@ -1,6 +1,6 @@
+import { rating } from '../controlNames/rating';
 import { pages } from '../names';
 import { processes } from '../processes';
-import { rating } from '../ratingNames';
 import {
   type Binding,
   constant,

@@ -1,6 +1,6 @@
+import { accounts, offerCard, recharge } from '../controlNames/recharge';
 import { pages } from '../names';
 import { processes } from '../processes';
-import { accounts, offerCard, recharge } from '../rechargeNames';
 import {
   answer,
   type Binding,

@@ -1,3 +1,4 @@
+import { registrationFields as fields } from '../controlNames/registration';
 import { pages } from '../names';
 import { processes } from '../processes';
 import {
@@ -19,7 +20,6 @@ import {
   text,
   userEmail,
 } from '../records';
-import { registrationFields as fields } from '../registrationNames';
 import {
   alert,
   booleanResult,

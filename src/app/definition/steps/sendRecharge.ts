@@ -1,5 +1,5 @@
+import { noReceipt, recharge } from '../controlNames/recharge';
 import { processes } from '../processes';
-import { noReceipt, recharge } from '../rechargeNames';
 import {
   answer,
   computed,

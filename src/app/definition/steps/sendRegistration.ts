@@ -1,3 +1,4 @@
+import { registrationFields as fields } from '../controlNames/registration';
 import { pages } from '../names';
 import { processes } from '../processes';
 import {
@@ -22,7 +23,6 @@ import {
   write,
   writes,
 } from '../records';
-import { registrationFields as fields } from '../registrationNames';
 import {
   alert,
   booleanResult,

@@ -1,4 +1,4 @@
-import { sessionLength } from '../hoursNames';
+import { sessionLength } from '../controlNames/hours';
 import { pages } from '../names';
 import { processes } from '../processes';
 import {

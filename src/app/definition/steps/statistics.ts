@@ -1,5 +1,5 @@
+import { counters } from '../controlNames/profile';
 import { pages } from '../names';
-import { counters } from '../profileNames';
 import {
   type Binding,
   type ControlName,

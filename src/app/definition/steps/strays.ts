@@ -1,3 +1,4 @@
+import { formerFields } from '../controlNames/registration';
 import { pages } from '../names';
 import {
   answer,
@@ -14,7 +15,6 @@ import {
   userId,
   userPhoto,
 } from '../records';
-import { formerFields } from '../registrationNames';
 import {
   alert,
   empty,

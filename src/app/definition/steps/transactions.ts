@@ -1,3 +1,4 @@
+import { sheet, transactionRow, transactions } from '../controlNames/wallet';
 import { pages } from '../names';
 import { processes } from '../processes';
 import {
@@ -20,7 +21,6 @@ import {
   step,
   text,
 } from '../records';
-import { sheet, transactionRow, transactions } from '../walletNames';
 import { change, formatTime, hideLoader, ifEmpty, joined, offerReload, showLoader } from './common';
 import { moneyOf } from './money';
 import { closeSheet } from './photo';

@@ -1,3 +1,4 @@
+import { card, type FilterName, filterButtons, filterRow, transactions } from '../controlNames/wallet';
 import { pages } from '../names';
 import { processes } from '../processes';
 import {
@@ -20,7 +21,6 @@ import {
   userData,
   userId,
 } from '../records';
-import { card, type FilterName, filterButtons, filterRow, transactions } from '../walletNames';
 import {
   change,
   hideLoader,

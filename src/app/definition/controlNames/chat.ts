@@ -1,4 +1,4 @@
-import { box, button, field, picture, words } from './controlNames';
+import { box, button, field, picture, words } from './kinds';
 
 /** The controls of the chats and notices that steps fill, show and hide. */
 

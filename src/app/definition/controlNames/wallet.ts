@@ -1,4 +1,4 @@
-import { box, field, words } from './controlNames';
+import { box, field, words } from './kinds';
 
 /** The wallet's controls that its steps fill, mark, show and hide. */
 

@@ -1,4 +1,4 @@
-import { box, map, words } from './controlNames';
+import { box, map, words } from './kinds';
 
 /** The controls of the appointment pages that their steps fill, show and hide. */
 

@@ -1,4 +1,4 @@
-import { box, button, checkbox, field, picker, words } from './controlNames';
+import { box, button, checkbox, field, picker, words } from './kinds';
 
 /** The controls with which a professional sets hours and session length. */
 

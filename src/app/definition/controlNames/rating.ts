@@ -1,4 +1,4 @@
-import { box, button, field, picker, words } from './controlNames';
+import { box, button, field, picker, words } from './kinds';
 
 /** The controls of the rating page that its steps fill and read. */
 export const rating = {

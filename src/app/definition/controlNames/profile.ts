@@ -1,4 +1,4 @@
-import { picker, picture, words } from './controlNames';
+import { picker, picture, words } from './kinds';
 
 /** The controls of the profile and of its statistics. */
 

@@ -1,4 +1,4 @@
-import { box, words } from './controlNames';
+import { box, words } from './kinds';
 
 /** The dashboard's controls that its steps fill, show and hide. */
 

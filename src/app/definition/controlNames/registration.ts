@@ -1,4 +1,4 @@
-import { field, map, picker, picture, words } from './controlNames';
+import { field, map, picker, picture, words } from './kinds';
 
 /** Controls of the registration request and of the two pages on which the office is found. */
 

@@ -1,4 +1,4 @@
-import { box, field, picture, words } from './controlNames';
+import { box, field, picture, words } from './kinds';
 
 /** Controls of the recharge page that steps read, fill or change. */
 
