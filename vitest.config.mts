@@ -4,5 +4,7 @@ export default defineConfig({
   test: {
     include: ['src/**/*.test.ts', 'local-backend/**/*.test.ts', 'test/**/*.test.ts'],
     testTimeout: 15_000,
+    // Refused writes and the like are what many tests are about: their warnings matter only where one fails.
+    silent: 'passed-only',
   },
 });

@@ -2,13 +2,11 @@ import { deleteApp, type FirebaseOptions, initializeApp } from 'firebase/app';
 import {
   connectAuthEmulator,
   createUserWithEmailAndPassword,
-  deleteUser,
   FacebookAuthProvider,
   GoogleAuthProvider,
   initializeAuth,
   onAuthStateChanged,
   type Persistence,
-  reload,
   sendEmailVerification,
   sendPasswordResetEmail,
   signInWithCredential,
@@ -17,9 +15,7 @@ import {
   signOut,
   type User,
   type UserCredential,
-  updateEmail,
   updatePassword,
-  updateProfile,
 } from 'firebase/auth';
 import * as database from 'firebase/database';
 import { connectFunctionsEmulator, getFunctions, httpsCallable } from 'firebase/functions';
@@ -138,34 +134,22 @@ const authUser = (user: User): AuthUser => ({
   get providerData() {
     return user.providerData;
   },
-  getIdToken: (forceRefresh) => user.getIdToken(forceRefresh),
-  updateEmail: (email) => updateEmail(user, email),
+  getIdToken: () => user.getIdToken(),
   updatePassword: (password) => updatePassword(user, password),
-  updateProfile: (profile) => updateProfile(user, profile),
   sendEmailVerification: () => sendEmailVerification(user),
-  reload: () => reload(user),
-  delete: () => deleteUser(user),
 });
-
-const listenTo = {
-  value: database.onValue,
-  child_added: database.onChildAdded,
-  child_changed: database.onChildChanged,
-  child_moved: database.onChildMoved,
-  child_removed: database.onChildRemoved,
-};
 
 function databaseQuery(query: database.Query): DatabaseQuery {
   const narrowed = (constraint: database.QueryConstraint) => databaseQuery(database.query(query, constraint));
   return {
-    on(event, listener, onError) {
-      listenTo[event](query, listener, onError);
+    on(_event, listener, onError) {
+      database.onValue(query, listener, onError);
       return listener;
     },
     off: (event, listener) => database.off(query, event, listener),
-    once: (event) =>
+    once: () =>
       new Promise((resolve, reject) => {
-        listenTo[event](query, resolve, reject, { onlyOnce: true });
+        database.onValue(query, resolve, reject, { onlyOnce: true });
       }),
     orderByChild: (path) => narrowed(database.orderByChild(path)),
     orderByKey: () => narrowed(database.orderByKey()),
@@ -179,13 +163,11 @@ function databaseQuery(query: database.Query): DatabaseQuery {
 
 const databaseReference = (reference: database.DatabaseReference): DatabaseReference => ({
   ...databaseQuery(reference),
-  key: reference.key,
   child: (path) => databaseReference(database.child(reference, path)),
   // The client throws at once on a value that it can't store; callers await one kind of failure only.
   set: async (value) => database.set(reference, value),
   update: async (values) => database.update(reference, values),
   remove: async () => database.remove(reference),
-  push: () => databaseReference(database.push(reference)),
 });
 
 const storageReference = (

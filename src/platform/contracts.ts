@@ -24,13 +24,9 @@ export interface AuthUser {
     phoneNumber: string | null;
     photoURL: string | null;
   } | null)[];
-  getIdToken(forceRefresh?: boolean): Promise<string>;
-  updateEmail(email: string): Promise<void>;
+  getIdToken(): Promise<string>;
   updatePassword(password: string): Promise<void>;
-  updateProfile(profile: { displayName?: string | null; photoURL?: string | null }): Promise<void>;
   sendEmailVerification(): Promise<void>;
-  reload(): Promise<void>;
-  delete(): Promise<void>;
 }
 
 /** Failures carry Firebase's own `code`, such as "auth/user-not-found". */
@@ -48,23 +44,16 @@ export interface AuthService {
 }
 
 export interface DatabaseSnapshot {
-  readonly key: string | null;
   val(): unknown;
   exists(): boolean;
-  forEach(action: (child: DatabaseSnapshot) => boolean | undefined): boolean;
 }
 
-export type DatabaseEventType = 'value' | 'child_added' | 'child_changed' | 'child_moved' | 'child_removed';
 export type DatabaseListener = (snapshot: DatabaseSnapshot) => void;
 
 export interface DatabaseQuery {
-  on(
-    event: DatabaseEventType,
-    listener: DatabaseListener,
-    onError?: (error: Error) => void,
-  ): DatabaseListener;
-  off(event: DatabaseEventType, listener: DatabaseListener): void;
-  once(event: DatabaseEventType): Promise<DatabaseSnapshot>;
+  on(event: 'value', listener: DatabaseListener, onError?: (error: Error) => void): DatabaseListener;
+  off(event: 'value', listener: DatabaseListener): void;
+  once(event: 'value'): Promise<DatabaseSnapshot>;
   orderByChild(path: string): DatabaseQuery;
   orderByKey(): DatabaseQuery;
   equalTo(value: string | number | boolean | null): DatabaseQuery;
@@ -75,13 +64,11 @@ export interface DatabaseQuery {
 }
 
 export interface DatabaseReference extends DatabaseQuery {
-  readonly key: string | null;
   child(path: string): DatabaseReference;
   /** Resolve once the server has taken the write; a refused one rejects. */
   set(value: unknown): Promise<void>;
   update(values: Record<string, unknown>): Promise<void>;
   remove(): Promise<void>;
-  push(): DatabaseReference;
 }
 
 export interface DatabaseService {

@@ -1,5 +1,5 @@
 import { useEffect, useMemo, useState } from 'react';
-import { Animated, StatusBar, useWindowDimensions } from 'react-native';
+import { Animated } from 'react-native';
 import { imageStaticSourcesByFileName } from '../../assets/images';
 import { Render } from '../../components/atoms';
 import { loadFonts } from '../../components/atoms/fonts';
@@ -10,12 +10,12 @@ import { GenerateControlEventsFactory } from '../functions/events';
 import { ApplicationRunner } from '../render/ApplicationRunner';
 import { RenderContext, type RenderContextValue } from '../render/contexts';
 import { dismissTopMessage } from '../render/messages';
-import { useScreenDimentions } from '../render/useScreenDimentions';
 import { pressBack } from './backButton';
 import type { Boot } from './boot';
 import { ClientAppSplashScreen } from './ClientAppSplashScreen';
 import { enterAsMember } from './enterAsMember';
 import { followPushMessages } from './pushMessages';
+import { useDimentions } from './useDimentions';
 
 const fontLimit = 2000;
 
@@ -81,15 +81,14 @@ function useRenderContext(
   functions: BuildOrders['functions'],
   locale: string,
 ): RenderContextValue {
-  const { width, height } = useWindowDimensions();
-  const screen = useScreenDimentions();
+  const dimentions = useDimentions();
   return useMemo(
     () => ({
       imageStaticSourcesByFileName,
       locale,
       Animated,
       Render,
-      dimentions: { window: { width, height }, screen, statusBarHeight: StatusBar.currentHeight ?? 0 },
+      dimentions,
       functions: {
         processor,
         generateControlEvents: GenerateControlEventsFactory(functionDefinitions)({
@@ -99,6 +98,6 @@ function useRenderContext(
         }),
       },
     }),
-    [functionDefinitions, processor, functions, locale, width, height, screen],
+    [functionDefinitions, processor, functions, locale, dimentions],
   );
 }

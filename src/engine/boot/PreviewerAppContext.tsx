@@ -1,22 +1,17 @@
 import { createContext, type ReactNode, useMemo } from 'react';
-import { Animated, StatusBar, useWindowDimensions } from 'react-native';
+import { Animated } from 'react-native';
 import loaderAnimation from '../../assets/animations/loader.json';
 import { imageStaticSourcesByFileName as images } from '../../assets/images';
 import { Render } from '../../components/atoms';
 import { buildGraphqlClient } from '../core/graphql';
 import { setRendererCurrentUser } from '../core/store';
 import { localLoginWithFacebook, signInToFirebaseWithGoogle } from '../functions/account/socialSessions';
-import { useScreenDimentions } from '../render/useScreenDimentions';
 import { authUserCreate, setAuthUserLocale } from './accountMutations';
 import type { Boot } from './boot';
 import { buildPreviewerAuthentication } from './previewerAuthentication';
 import { idleRouting, mapfontFamilyToFontName, navigation } from './previewerNavigation';
 import { PreviewerTheme } from './previewerTheme';
-
-interface Size {
-  width: number;
-  height: number;
-}
+import { useDimentions } from './useDimentions';
 
 const buildPreviewer = (boot: Boot) => {
   const { firebase, socialSignIn, secureStore, alert, getLanguageLocale } = boot;
@@ -69,23 +64,14 @@ const buildPreviewer = (boot: Boot) => {
   };
 };
 
-type Previewer = ReturnType<typeof buildPreviewer> & {
-  dimentions: { window: Size; screen: Size; statusBarHeight: number };
-};
+type Previewer = ReturnType<typeof buildPreviewer> & { dimentions: ReturnType<typeof useDimentions> };
 
 /** What the components share that the platform's app previewer draws with. No page of an app reads it. */
 export const PreviewerContext = createContext<Previewer | undefined>(undefined);
 
 export function PreviewerAppContext({ boot, children }: { boot: Boot; children: ReactNode }) {
-  const { width, height } = useWindowDimensions();
-  const screen = useScreenDimentions();
+  const dimentions = useDimentions();
   const previewer = useMemo(() => buildPreviewer(boot), [boot]);
-  const value = useMemo(
-    () => ({
-      ...previewer,
-      dimentions: { window: { width, height }, screen, statusBarHeight: StatusBar.currentHeight ?? 0 },
-    }),
-    [previewer, width, height, screen],
-  );
+  const value = useMemo(() => ({ ...previewer, dimentions }), [previewer, dimentions]);
   return <PreviewerContext.Provider value={value}>{children}</PreviewerContext.Provider>;
 }

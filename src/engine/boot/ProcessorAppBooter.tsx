@@ -23,14 +23,10 @@ export function ProcessorAppBooter({ boot }: { boot: Boot }) {
     let isOver = false;
     let booted: Processor | undefined;
     let retry: ReturnType<typeof setTimeout> | undefined;
-    const destroy = () => {
-      booted?.root.destroy();
-      booted?.destroy();
-    };
     bootProcessor(appId).then(
       (ready) => {
         booted = ready;
-        if (isOver) destroy();
+        if (isOver) ready.destroy();
         else setProcessor(ready);
       },
       (error: unknown) => {
@@ -44,7 +40,7 @@ export function ProcessorAppBooter({ boot }: { boot: Boot }) {
     return () => {
       isOver = true;
       clearTimeout(retry);
-      destroy();
+      booted?.destroy();
       setProcessor(undefined);
     };
   }, [boot, bootProcessor, projectId, appId, failures]);

@@ -1,11 +1,12 @@
 import type { FirebaseServices, KeyValueStore } from '../../platform/contracts';
 import { buildAppBootLocalStorageAction } from '../core/actions';
 import { bootDbCache } from '../core/dbCache';
+import { getLocalDataKey } from '../core/localData';
 import { buildQuorvexProcessor } from '../core/processor';
 import type { PlatformAlert, Processor, RootProcessor } from '../core/processorTypes';
 import type { AppStore } from '../core/store';
 import { waitAtMost } from '../core/timeLimit';
-import { valueIsRecord } from '../core/values';
+import { parseJson, valueIsRecord } from '../core/values';
 import type { FunctionDefinitions } from '../functions/contract';
 import { bootPerAppSdks } from './perAppSdks';
 
@@ -29,17 +30,15 @@ const sdkSettingsLimit = 1000;
 export const buildBootProcessor =
   ({ store, functionDefinitions, firebase, keyValueStore, ...services }: BootServices) =>
   async (appId: string): Promise<Processor> => {
-    const database = firebase.database();
-    const storage = firebase.storage();
     const processor = await buildQuorvexProcessor({
       ...services,
       dispatch: store.dispatch,
       getApplicationState: () => store.getState().appState,
       isInDevelopment: false,
-      firebase: { ...firebase, database: () => database, storage: () => storage },
+      firebase,
       functionDefinitions,
     });
-    const sdks = bootPerAppSdks(database, appId).catch(() =>
+    const sdks = bootPerAppSdks(firebase.database(), appId).catch(() =>
       console.warn('The settings of outside SDKs could not be read'),
     );
     if (processor.root.userInfo) {
@@ -59,10 +58,6 @@ export const buildBootProcessor =
   };
 
 async function readLocalData(store: KeyValueStore, appId: string) {
-  try {
-    const data: unknown = JSON.parse((await store.get(`dbLocalStorage:${appId}`)) ?? '{}');
-    return valueIsRecord(data) ? data : {};
-  } catch {
-    return {};
-  }
+  const data = parseJson(await store.get(getLocalDataKey(appId)).catch(() => null));
+  return valueIsRecord(data) ? data : {};
 }

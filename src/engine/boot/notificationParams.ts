@@ -1,6 +1,6 @@
 import type { PushMessage } from '../../platform/contracts';
 import type { UnknownRecord } from '../core/model';
-import { valueIsRecord } from '../core/values';
+import { parseJson, valueIsRecord } from '../core/values';
 
 /** What a push message carries as JSON text. Anybody may have written it: each field is tested where it is read. */
 export interface NotificationParams {
@@ -18,14 +18,8 @@ export interface NotificationParams {
 }
 
 export function readNotificationParams({ data }: PushMessage): NotificationParams | undefined {
-  const text = data?.notificationParams;
-  if (typeof text !== 'string') return undefined;
-  try {
-    const params: unknown = JSON.parse(text);
-    return valueIsRecord(params) ? params : undefined;
-  } catch {
-    return undefined;
-  }
+  const params = parseJson(data?.notificationParams);
+  return valueIsRecord(params) ? params : undefined;
 }
 
 /** The app that a message has to be meant for, and the processes that a message may start in it. */

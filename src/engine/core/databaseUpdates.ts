@@ -1,7 +1,7 @@
 import { isOneKey } from './databaseAccess';
 import { cleanDatabasePath } from './localData';
 import type { UnknownRecord } from './model';
-import { setObjectPropByPath, valueIsArray, valueIsRecord } from './values';
+import { setObjectPropByPath, valueIsArray, valueIsObject, valueIsRecord } from './values';
 
 /**
  * One value per field, ready for a single write. A record is spread out, so that
@@ -41,8 +41,6 @@ function addField(fields: Map<string, unknown>, path: string, value: unknown): v
   }
   fields.set(path, field);
 }
-
-const valueIsObject = (value: unknown): value is object => typeof value === 'object' && value !== null;
 
 function withoutAbsentMembers(value: unknown): unknown {
   if (valueIsArray(value)) return Array.from(value, (element) => withoutAbsentMembers(element) ?? null);

@@ -2,7 +2,7 @@ import type { KeyValueStore } from '../../platform/contracts';
 import { buildAppOverwriteDbCacheAction } from './actions';
 import { cleanDatabasePath } from './localData';
 import type { AppStore } from './store';
-import { getValueByPathFromUnknown, valueIsArray, valueIsRecord, valueIsString } from './values';
+import { getValueByPathFromUnknown, parseJson, valueIsArray, valueIsRecord, valueIsString } from './values';
 
 /** Results of the database that are kept on the device, each with its query and the time it came. */
 
@@ -86,13 +86,7 @@ export const getDbCacheKey = (appId: string): string => `dbCache:${appId}`;
 
 /** Loads what the device kept. A damaged copy counts as none and is written anew. */
 export async function bootDbCache(store: AppStore, storage: KeyValueStore, appId: string): Promise<void> {
-  const text = await storage.get(getDbCacheKey(appId));
-  let entries: unknown;
-  try {
-    entries = JSON.parse(text ?? '[]');
-  } catch {
-    entries = [];
-  }
+  const entries = parseJson(await storage.get(getDbCacheKey(appId)));
   store.dispatch(buildAppOverwriteDbCacheAction(valueIsArray(entries) ? entries.filter(valueIsEntry) : []));
 }
 

@@ -1,5 +1,6 @@
 import type { AuthService } from '../../platform/contracts';
 import { settings } from '../../settings';
+import { sendRequest } from './httpRequest';
 import type { UnknownRecord } from './model';
 import { valueIsArray, valueIsRecord } from './values';
 
@@ -12,7 +13,7 @@ export interface GraphqlClient {
 export const buildGraphqlClient = (auth: () => AuthService, url = settings.graphqlUrl): GraphqlClient => ({
   async mutate(document, variables) {
     const token = await auth().currentUser?.getIdToken();
-    const response = await fetch(url, {
+    const { status, data: answer } = await sendRequest(url, {
       method: 'POST',
       headers: {
         'content-type': 'application/json',
@@ -21,11 +22,10 @@ export const buildGraphqlClient = (auth: () => AuthService, url = settings.graph
       },
       body: JSON.stringify({ query: document, variables }),
     });
-    const answer: unknown = await response.json().catch(() => undefined);
     const [failure] = valueIsRecord(answer) && valueIsArray(answer.errors) ? answer.errors : [];
     if (failure) throw new Error((failure as Error).message);
-    if (!response.ok || !valueIsRecord(answer)) {
-      throw new Error(`The service answered with status ${response.status}`);
+    if (status > 299 || !valueIsRecord(answer)) {
+      throw new Error(`The service answered with status ${status}`);
     }
     return answer;
   },

@@ -1,4 +1,5 @@
 import { withTimeLimit } from './timeLimit';
+import { parseJson } from './values';
 
 export interface HttpAnswer {
   status: number;
@@ -13,19 +14,13 @@ export async function sendRequest(address: string, request: RequestInit = {}): P
   const end = new AbortController();
   const answer = async () => {
     const response = await fetch(address, { ...request, signal: end.signal });
-    return { status: response.status, data: parseBody(await response.text()) };
+    const text = await response.text();
+    const parsed = parseJson(text);
+    return { status: response.status, data: parsed === undefined ? text : parsed };
   };
   try {
     return await withTimeLimit(answerLimit, answer());
   } finally {
     end.abort();
-  }
-}
-
-function parseBody(text: string): unknown {
-  try {
-    return JSON.parse(text);
-  } catch {
-    return text;
   }
 }

@@ -1,11 +1,13 @@
 import type { UnknownRecord } from './model';
-import { getValueByPathFromUnknown, valueIsArray, valueIsRecord } from './values';
+import { getValueByPathFromUnknown, valueIsArray, valueIsObject, valueIsRecord } from './values';
 
 /**
  * The data that an app keeps on the device: one tree, read and written by paths
  * under the rules of the realtime database. Records with whole numbers for keys
  * turn into lists, and nothing is kept under an empty value.
  */
+
+export const getLocalDataKey = (appId: string): string => `dbLocalStorage:${appId}`;
 
 export const cleanDatabasePath = (path: string): string => path.replace(/^\//, '').replace(/\/$/, '');
 
@@ -23,7 +25,7 @@ export function updateLocalData(
   };
   for (const [pathText, value] of Object.entries(updates)) {
     const path = cleanDatabasePath(pathText).split('/');
-    if (typeof value === 'object' && value !== null) {
+    if (valueIsObject(value)) {
       for (const [key, member] of Object.entries(value)) write([...path, key], member);
     } else {
       write(path, value);

@@ -4,7 +4,6 @@
  * included.
  */
 
-export type Json = string | number | boolean | null | Json[] | { [key: string]: Json };
 export type UnknownRecord = Record<string, unknown>;
 
 // Styles

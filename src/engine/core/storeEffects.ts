@@ -3,7 +3,7 @@ import type { KeyValueStore } from '../../platform/contracts';
 import { appActionTypes } from './actions';
 import type { AppState } from './appState';
 import { type DbCacheEntry, getDbCacheKey } from './dbCache';
-import { cleanDatabasePath } from './localData';
+import { cleanDatabasePath, getLocalDataKey } from './localData';
 import { getValueByPathFromUnknown } from './values';
 
 /** After each action, what changed of the local data and of the database cache goes to the device. */
@@ -45,7 +45,7 @@ async function commitLocalStorage({
 }): Promise<void> {
   const { data, listeners, lastUpdates = {} } = localStorage;
   if (!appId || data === appStateBefore.localStorage.data) return;
-  const key = `dbLocalStorage:${appId}`;
+  const key = getLocalDataKey(appId);
   const isStored = await report(data ? storage.set(key, JSON.stringify(data)) : storage.remove(key));
   if (!isStored) return;
 

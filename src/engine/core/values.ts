@@ -12,8 +12,10 @@ export const valueIsNullOrUndef = (value: unknown): value is null | undefined =>
   value === null || value === undefined;
 export const valueIsNumber = (value: unknown): value is number =>
   typeof value === 'number' && !Number.isNaN(value);
+/** A record or a list. */
+export const valueIsObject = (value: unknown): value is object => typeof value === 'object' && value !== null;
 export const valueIsRecord = (value: unknown): value is UnknownRecord =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
+  valueIsObject(value) && !Array.isArray(value);
 
 /** Fields that the shape does not name are not looked at. */
 export const valueIsShapeAssertion =
@@ -27,6 +29,16 @@ export const textOf = (value: unknown): string => String(value);
 /** What a failure says of itself; its text form where it says nothing. */
 export const messageOf = (error: unknown): string =>
   valueIsRecord(error) && valueIsString(error.message) && error.message ? error.message : textOf(error);
+
+/** What a JSON text says; nothing where there is none or it is damaged. */
+export function parseJson(text: unknown): unknown {
+  if (!valueIsString(text)) return undefined;
+  try {
+    return JSON.parse(text);
+  } catch {
+    return undefined;
+  }
+}
 
 /** A number, or what a text that holds one stands for; of anything else, nothing. */
 export function readNumber(value: unknown): number | undefined {
@@ -54,13 +66,13 @@ export function getIntegerFromUnknown(value: unknown): number {
 
 /** A record or list without members. */
 export const objectIsEmpty = (value: unknown): boolean =>
-  typeof value === 'object' && value !== null && Object.keys(value).length === 0;
+  valueIsObject(value) && Object.keys(value).length === 0;
 
 /** Follows the keys through records and lists; a key that leads nowhere gives nothing. */
 export function getValueByPathFromUnknown(value: unknown, keys: readonly (string | number)[]): unknown {
   let current = value;
   for (const key of keys) {
-    if (typeof current !== 'object' || current === null || !Object.hasOwn(current, key)) return undefined;
+    if (!valueIsObject(current) || !Object.hasOwn(current, key)) return undefined;
     current = (current as UnknownRecord)[key];
   }
   return current;
@@ -76,13 +88,12 @@ export function setObjectPropByPath<T extends object>(
   if (key === undefined) return record;
   const copy = (Array.isArray(record) ? [...record] : { ...record }) as UnknownRecord;
   const child = copy[key];
-  const next = rest.length === 0 ? value : setObjectPropByPath(isObject(child) ? child : {}, rest, value);
+  const next =
+    rest.length === 0 ? value : setObjectPropByPath(valueIsObject(child) ? child : {}, rest, value);
   // A plain assignment to "__proto__" would change the copy's prototype instead of adding a member.
   Object.defineProperty(copy, key, { value: next, enumerable: true, configurable: true, writable: true });
   return copy as T;
 }
-
-const isObject = (value: unknown): value is object => typeof value === 'object' && value !== null;
 
 /** Both records have the same keys, and each key holds the identical value in both. */
 export const shallowCompare =

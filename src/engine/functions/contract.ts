@@ -1,4 +1,4 @@
-import type { FunctionRecord, UnknownRecord } from '../core/model';
+import type { FunctionRecord } from '../core/model';
 import type { Processor } from '../core/processorTypes';
 
 /** Outputs recorded so far, by function id. Never changed in place: each write gives a new map. */
@@ -67,5 +67,3 @@ export interface ControlRunContext {
   processor: Processor;
   extraFunctionDefinitions?: FunctionDefinitions;
 }
-
-export type { UnknownRecord };

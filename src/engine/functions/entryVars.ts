@@ -10,8 +10,6 @@ import { buildFunctionRunners, executeProcessesFactory } from './runner';
 
 /** Turns the stored inputs of steps into values, just before each step runs. */
 
-export { evaluateObject };
-
 /** Gives a processor its `evaluateVarFactory`. */
 export function evaluateVarFactoryWithProcessor({
   rootProcessor,

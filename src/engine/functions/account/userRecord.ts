@@ -1,6 +1,6 @@
 import type { AuthUser } from '../../../platform/contracts';
 
-/** What steps may read of the signed-in user. The user object itself also holds the session's refresh token. */
+/** What steps may read of the signed-in user. The user object itself also gives out tokens. */
 export const userRecord = ({
   uid,
   email,

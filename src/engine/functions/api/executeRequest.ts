@@ -7,7 +7,7 @@ import type {
   RequestParam,
   UnknownRecord,
 } from '../../core/model';
-import { getValueByPathFromUnknown, setObjectPropByPath, textOf } from '../../core/values';
+import { getValueByPathFromUnknown, setObjectPropByPath, textOf, valueIsObject } from '../../core/values';
 
 interface ApiRequest {
   baseDefinition: ApiBaseDefinition;
@@ -109,7 +109,7 @@ function readParam({ type, value }: Pick<RequestParam, 'type' | 'value'>, reques
 /** Nested members in brackets: card[number]=…&items[0][plan]=… */
 function encodeForm(parameters: UnknownRecord): string {
   const encode = (name: string, value: unknown): string[] =>
-    typeof value === 'object' && value !== null
+    valueIsObject(value)
       ? Object.entries(value).flatMap(([key, child]) => encode(`${name}[${key}]`, child))
       : [`${encodeURIComponent(name)}=${encodeURIComponent(textOf(value))}`];
   return Object.entries(parameters)

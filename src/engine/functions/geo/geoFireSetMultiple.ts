@@ -1,4 +1,4 @@
-import { getValueByPathFromUnknown, textOf } from '../../core/values';
+import { getValueByPathFromUnknown, textOf, valueIsObject } from '../../core/values';
 import type { FunctionType } from '../contract';
 import { geoIndexOf, looseNumber } from './geoIndex';
 
@@ -12,9 +12,7 @@ export const geoFireSetMultiple: FunctionType<
     if (typeof pathToLocation !== 'string') {
       throw new Error(`Invalid pathToLocation ${textOf(pathToLocation)}`);
     }
-    if (typeof collection !== 'object' || collection === null) {
-      throw new Error(`Invalid collection ${textOf(collection)}`);
-    }
+    if (!valueIsObject(collection)) throw new Error(`Invalid collection ${textOf(collection)}`);
     const path = pathToLocation.split('.').filter(Boolean);
     const index = geoIndexOf(processor, 'geoFireSetMultiple', groupName);
     await Promise.all(

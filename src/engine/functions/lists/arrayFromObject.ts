@@ -1,5 +1,6 @@
+import { valueIsObject } from '../../core/values';
 import type { FunctionType } from '../contract';
 
 /** The values of a record as a list. */
 export const arrayFromObject: FunctionType<'object', never> = ({ entryVars: { object } }) =>
-  typeof object === 'object' && object !== null ? Object.values(object) : [];
+  valueIsObject(object) ? Object.values(object) : [];

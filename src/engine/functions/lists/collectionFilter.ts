@@ -1,4 +1,4 @@
-import { valueIsArray } from '../../core/values';
+import { valueIsArray, valueIsObject } from '../../core/values';
 import type { FunctionType } from '../contract';
 import { writeFunctionOutputToRegistry } from '../runner';
 
@@ -17,7 +17,7 @@ export const collectionFilter: FunctionType<
   executeProcesses,
   ...run
 }) => {
-  if (typeof collection !== 'object' || collection === null) {
+  if (!valueIsObject(collection)) {
     return executeProcesses(undefined, callbacks.onNonIterableCollection);
   }
   const isList = valueIsArray(collection);

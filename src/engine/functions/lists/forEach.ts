@@ -1,3 +1,4 @@
+import { valueIsObject } from '../../core/values';
 import type { FunctionType } from '../contract';
 
 /**
@@ -9,7 +10,7 @@ export const forEach: FunctionType<
   'collection' | 'sync',
   'onIteration' | 'onDone' | 'onNonIterableCollection'
 > = async ({ functionId, entryVars: { collection, sync }, callbacks, executeProcesses }) => {
-  if (typeof collection !== 'object' || collection === null) {
+  if (!valueIsObject(collection)) {
     return executeProcesses(undefined, callbacks.onNonIterableCollection);
   }
   const iterate = ([key, item]: [string, unknown]) =>

@@ -1,4 +1,10 @@
-import { getValueByPathFromUnknown, textOf, valueIsRecord, valueIsString } from '../../core/values';
+import {
+  getValueByPathFromUnknown,
+  textOf,
+  valueIsObject,
+  valueIsRecord,
+  valueIsString,
+} from '../../core/values';
 import type { FunctionType } from '../contract';
 import { buildProgresiveUpdater } from './buildProgresiveUpdater';
 import { valueIsListInstructions } from './listInstructions';
@@ -15,7 +21,7 @@ export const generateSwiperContent: FunctionType<'data' | 'swiperGenerationInstr
   controlCallerId,
 }) => {
   const { alert, registerListUpdater } = processor.root;
-  if (typeof data !== 'object' || data === null) return alert('Invalid list of data', textOf(data));
+  if (!valueIsObject(data)) return alert('Invalid list of data', textOf(data));
   if (!valueIsListInstructions(instructions)) return alert('Invalid list instructions', textOf(instructions));
   const { listControlId, listOptions = {} } = instructions;
   if (typeof listControlId !== 'string') return alert('Invalid list control id', textOf(instructions));

@@ -1,5 +1,6 @@
+import { valueIsObject } from '../../core/values';
 import type { FunctionType } from '../contract';
 
 /** The names of a record's members, or the positions of a list's; of anything else, none. */
 export const objectKeys: FunctionType<'object', never> = ({ entryVars: { object } }) =>
-  typeof object === 'object' && object !== null ? Object.keys(object) : [];
+  valueIsObject(object) ? Object.keys(object) : [];

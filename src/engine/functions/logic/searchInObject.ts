@@ -1,5 +1,6 @@
 import { matchSorter } from 'match-sorter';
 import type { UnknownRecord } from '../../core/model';
+import { textOf, valueIsNullOrUndef, valueIsObject } from '../../core/values';
 import type { FunctionType } from '../contract';
 import { listWithIds } from '../lists/listWithIds';
 
@@ -11,7 +12,7 @@ export const searchInObject: FunctionType<
   if (typeof path !== 'string' || typeof valueToMatch !== 'string') {
     return executeProcesses(functionId, callbacks.onError, 'Invalid definition');
   }
-  if (typeof object !== 'object' || object === null) {
+  if (!valueIsObject(object)) {
     return executeProcesses(functionId, callbacks.onError, 'Invalid data to search');
   }
   // Functions, since the ranking would take a name such as "Tel. casa" or "0.id" for a path.
@@ -20,5 +21,4 @@ export const searchInObject: FunctionType<
   return executeProcesses(functionId, matches.length > 0 ? callbacks.onMatch : callbacks.onEmpty, matches);
 };
 
-const textToMatch = (value: unknown): string | string[] =>
-  value === null || value === undefined ? [] : String(value);
+const textToMatch = (value: unknown): string | string[] => (valueIsNullOrUndef(value) ? [] : textOf(value));

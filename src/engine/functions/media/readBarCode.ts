@@ -1,19 +1,3 @@
-import type { FunctionType } from '../contract';
+import { buildCodeReader } from './buildCodeReader';
 
-/** Opens the camera until it sees a bar code; QR codes are passed over. */
-export const readBarCode: FunctionType<never, 'onBarCodeRead'> = ({
-  functionId,
-  callbacks,
-  executeProcesses,
-  processor: { root },
-}) => {
-  const close = () => root.openCamera({ isOpened: false });
-  root.openCamera({
-    isOpened: true,
-    onBarCodeRead: (code?: unknown) => {
-      close();
-      if (code) executeProcesses(functionId, callbacks.onBarCodeRead, code);
-    },
-    onClose: close,
-  });
-};
+export const readBarCode = buildCodeReader('onBarCodeRead');

@@ -107,7 +107,7 @@ async function runOnCloud({
   }
 }
 
-/** What the cloud needs to know of the user. The whole user object would carry the session's refresh token. */
+/** The cloud is told who the user is, not how they signed in. */
 function getUserForCloud(processor: Processor) {
   const user = processor.root.firebase.auth().currentUser;
   if (!user) return null;
