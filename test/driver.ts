@@ -1,4 +1,4 @@
-import { onTestFinished, vi } from 'vitest';
+import { expect, onTestFinished, vi } from 'vitest';
 import { password } from '../local-backend/demo';
 import { peerOf } from '../local-backend/peer';
 import { startBackend } from '../local-backend/server';
@@ -55,6 +55,9 @@ const definition = {
     [wait]: { ...buildOrders.functions![wait], entryVars: { delay: text('0') } },
   },
 };
+
+/** Waits until the check no longer throws; use `expect` inside. */
+const until = <T>(check: () => T | Promise<T>) => vi.waitFor(check, { timeout: 8000, interval: 20 });
 
 let apps = 0;
 
@@ -168,6 +171,8 @@ export async function startApp({ signedInAs, now, position, pictures = [] }: Opt
     return response.json();
   };
 
+  const isLoading = () => state().loadingPageContext.isOpened;
+
   return {
     processor,
     notes,
@@ -176,7 +181,7 @@ export async function startApp({ signedInAs, now, position, pictures = [] }: Opt
       (state().routeStack ?? []).map(
         ({ pageId }) => Object.keys(pages).find((name) => pages[name as PageName] === pageId) as PageName,
       ),
-    isLoading: () => state().loadingPageContext.isOpened,
+    isLoading,
     press: async (words: string | Pick<ControlName, 'id'>) => {
       await fire(typeof words === 'string' ? pressable(words) : controlOf(words), 'onPress');
     },
@@ -205,8 +210,9 @@ export async function startApp({ signedInAs, now, position, pictures = [] }: Opt
       throw new Error(`No question offers "${words}"`);
     },
     back: () => pressBack(processor.root, state(), () => false),
-    /** Waits until the check no longer throws; use `expect` inside. */
-    until: <T>(check: () => T | Promise<T>) => vi.waitFor(check, { timeout: 8000, interval: 20 }),
+    until,
+    /** Waits until no loader covers the page. */
+    loaded: () => until(() => expect(isLoading()).toBe(false)),
     /** A node below the app's data, as its owner sees it. */
     database: {
       read: (path: string) => owner(`${dataRoot}/${path}`),
@@ -238,6 +244,18 @@ export async function startApp({ signedInAs, now, position, pictures = [] }: Opt
 }
 
 export type TestApp = Awaited<ReturnType<typeof startApp>>;
+
+/** An approved professional on the dashboard, everything loaded. */
+export async function startWork(options: Omit<Options, 'signedInAs'> = {}) {
+  const app = await startApp({ ...options, signedInAs: 'activo@example.com' });
+  await app.until(() => expect(app.openPages()).toEqual(['dashboard']));
+  await app.loaded();
+  return app;
+}
+
+/** A picture's address, for `pictures`. */
+export const picture =
+  'data:image/png;base64,iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==';
 
 interface Alert {
   title: string;

@@ -15,5 +15,5 @@ test.each(cases)('a professional who $who starts on $opens', async ({ email, ope
   const app = await startApp({ signedInAs: email });
   // Alone on the stack: "back" must not lead to a page of another state.
   await app.until(() => expect(app.openPages()).toEqual([opens]));
-  await app.until(() => expect(app.isLoading()).toBe(false));
+  await app.loaded();
 });

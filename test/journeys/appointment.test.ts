@@ -1,16 +1,14 @@
 import { expect, test } from 'vitest';
 import { appointment } from '../../src/app/definition/controlNames/appointment';
 import { pages } from '../../src/app/definition/names';
-import { startApp, type TestApp } from '../driver';
+import { startWork, type TestApp } from '../driver';
 
 const professional = 'demo-activo';
 type Row = Record<string, unknown>;
 
 /** Opens an appointment of that status, with some fields changed, as a tap on its row does. */
 async function openOne(status: string, changes: Row = {}) {
-  const app = await startApp({ signedInAs: 'activo@example.com', now: new Date('2026-05-12T10:00:00') });
-  await app.until(() => expect(app.openPages()).toEqual(['dashboard']));
-  await app.until(() => expect(app.isLoading()).toBe(false));
+  const app = await startWork({ now: new Date('2026-05-12T10:00:00') });
   const all: Record<string, Row> = await app.database.read('Citas');
   const [id, stored] = Object.entries(all).find(([, one]) => one.Status === status)!;
   const before = Object.fromEntries(
@@ -24,7 +22,7 @@ async function openOne(status: string, changes: Row = {}) {
     });
   open(id, before);
   await app.until(() => expect(app.property(appointment.client, 'text')).toBe(before['Usuario nombre']));
-  await app.until(() => expect(app.isLoading()).toBe(false));
+  await app.loaded();
   const { length: earlier } = await app.messages();
   return {
     app,
@@ -94,7 +92,7 @@ test.each(actions)(
     await app.fault({ kind: 'write', match: `Citas/${id}`, times: 1 });
     await press(app, action.button);
     await app.until(() => expect(app.notes.alerts.at(-1)?.message).toContain('inténtalo de nuevo'));
-    await app.until(() => expect(app.isLoading()).toBe(false));
+    await app.loaded();
     expect(app.openPages()).toEqual(['dashboard', 'appointment']);
     expect(await record()).toEqual(before);
     expect(await sent()).toEqual([]);
@@ -104,7 +102,7 @@ test.each(actions)(
     await app.until(() =>
       expect(app.openPages()).toEqual(asksForRating ? ['dashboard', 'rating'] : ['dashboard']),
     );
-    await app.until(() => expect(app.isLoading()).toBe(false));
+    await app.loaded();
     const client = before['Usuario id'];
     expect(await record()).toEqual({
       ...before,

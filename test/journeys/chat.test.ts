@@ -3,19 +3,12 @@ import { chat, chats } from '../../src/app/definition/controlNames/chat';
 import type { PageName } from '../../src/app/definition/names';
 import { processes } from '../../src/app/definition/processes';
 import type { ControlRecord } from '../../src/engine/core/model';
-import { startApp, type TestApp } from '../driver';
+import { startApp, startWork, type TestApp } from '../driver';
 
 const me = 'demo-activo';
 const ana = 'cliente-ana';
 const bruno = 'cliente-bruno';
 const talkWith = (client: string) => `Chats/${client}/Chats/${me}/Mensajes`;
-
-async function startWork() {
-  const app = await startApp({ signedInAs: 'activo@example.com' });
-  await app.until(() => expect(app.openPages()).toEqual(['dashboard']));
-  await app.until(() => expect(app.isLoading()).toBe(false));
-  return app;
-}
 
 async function openChats() {
   const app = await startWork();
@@ -28,7 +21,7 @@ async function openChat(name = 'Ana Ejemplo') {
   const app = await openChats();
   await app.press(name);
   await app.until(() => expect(messagesOf(app)).toHaveLength(3));
-  await app.until(() => expect(app.isLoading()).toBe(false));
+  await app.loaded();
   return app;
 }
 
@@ -178,7 +171,7 @@ test('a tapped message opens the chat with its client, and "back" the one before
   await app.fault({ kind: 'read', match: '' });
   app.back();
   await app.until(() => expect(app.question()?.description).toContain('No se pudieron cargar'));
-  await app.until(() => expect(app.isLoading()).toBe(false));
+  await app.loaded();
   expect(messagesOf(app)).toEqual([]);
   expect(app.property(chat.client, 'text')).toBe('Cliente');
 
@@ -211,6 +204,6 @@ test.each<{ process: 'newMessage' | 'adminNotice'; opens: PageName[] }>([
   const app = await startApp({ signedInAs: 'eliminar@example.com' });
   await app.until(() => expect(app.openPages()).toEqual(opens));
   await app.tapMessage(processes[process], { 'id cliente': ana });
-  await app.until(() => expect(app.isLoading()).toBe(false));
+  await app.loaded();
   expect(app.openPages()).toEqual(opens);
 });

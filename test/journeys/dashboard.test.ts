@@ -1,14 +1,7 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { type PageName, pages } from '../../src/app/definition/names';
 import { processes } from '../../src/app/definition/processes';
-import { startApp, type TestApp } from '../driver';
-
-const openDashboard = async (now?: Date) => {
-  const app = await startApp({ signedInAs: 'activo@example.com', now });
-  await app.until(() => expect(app.openPages()).toEqual(['dashboard']));
-  await app.until(() => expect(app.isLoading()).toBe(false));
-  return app;
-};
+import { startApp, startWork, type TestApp } from '../driver';
 
 /** The raised button has no words. */
 const homeButton = { id: `${pages.dashboard}:5.2.0` };
@@ -20,13 +13,13 @@ test.each([
   { date: '2027-01-31T15:00', months: ['enero', 'febrero'], listed: ['DOMINGO 31', 'MIÉRCOLES 03'] },
   { date: '2027-12-31T23:59', months: ['diciembre', 'enero'], listed: ['VIERNES 31', 'LUNES 03'] },
 ])('at $date the dashboard shows $months', async ({ date, months, listed }) => {
-  const app = await openDashboard(new Date(date));
+  const app = await startWork({ now: new Date(date) });
   expect(titlesOf(app)).toEqual(months.map((month) => `Citas para el mes de ${month}:`));
   await app.until(() => expect(app.texts()).toEqual(expect.arrayContaining(listed)));
 });
 
 test('a booking appears by itself, in the month and in the chosen period', async () => {
-  const app = await openDashboard(new Date('2027-05-12T09:00'));
+  const app = await startWork({ now: new Date('2027-05-12T09:00') });
   await app.peer.book('activo@example.com', '2027-05-12T11:15');
   await app.until(() => expect(app.texts()).toContain('11:15'));
 
@@ -39,13 +32,13 @@ test('a booking appears by itself, in the month and in the chosen period', async
 });
 
 test('the chosen period stays until "home" is pressed', async () => {
-  const app = await openDashboard();
+  const app = await startWork();
   await app.press('Este Mes');
   await app.until(() => expect(titlesOf(app)).toEqual([]));
   await app.press('Ana Ejemplo');
   await app.until(() => expect(app.openPages()).toEqual(['dashboard', 'appointment']));
   app.back();
-  await app.until(() => expect(app.isLoading()).toBe(false));
+  await app.loaded();
   expect(titlesOf(app)).toEqual([]);
 
   await app.press(homeButton);
@@ -54,18 +47,18 @@ test('the chosen period stays until "home" is pressed', async () => {
 });
 
 test('of two quick presses on the tabs the later counts', async () => {
-  const app = await openDashboard(new Date('2027-05-12T09:00'));
+  const app = await startWork({ now: new Date('2027-05-12T09:00') });
   await app.fault({ kind: 'read', match: 'Citas', mode: 'delay', ms: 500, times: 1 });
   const late = app.press('Hoy');
   await app.press('Este Mes');
   await late;
-  await app.until(() => expect(app.isLoading()).toBe(false));
+  await app.loaded();
   await new Promise((resolve) => setTimeout(resolve, 600));
   expect(app.texts()).toContain('13/05');
 });
 
 test('without appointments each period says so in its own words', async () => {
-  const app = await openDashboard();
+  const app = await startWork();
   await app.database.write('Citas', null);
   await app.until(() => expect(app.texts()).toContain('Sin solicitudes'));
   for (const [tab, period] of [
@@ -75,7 +68,7 @@ test('without appointments each period says so in its own words', async () => {
   ]) {
     await app.press(tab);
     await app.until(() => expect(app.texts()).toContain(`No tienes citas agendadas ${period}`));
-    await app.until(() => expect(app.isLoading()).toBe(false));
+    await app.loaded();
   }
 });
 
@@ -83,7 +76,7 @@ test('refused reads can be tried again', async () => {
   const app = await startApp({ signedInAs: 'activo@example.com' });
   await app.fault({ kind: 'read', match: 'Citas' });
   await app.until(() => expect(app.question()?.description).toContain('No se pudieron cargar'));
-  await app.until(() => expect(app.isLoading()).toBe(false));
+  await app.loaded();
   expect(app.texts()).not.toContain('Nombre de la persona');
 
   await app.noFaults();
@@ -94,7 +87,7 @@ test('refused reads can be tried again', async () => {
 test('a phone that is taken out the next morning shows the new day', async () => {
   const timers = vi.spyOn(globalThis, 'setInterval');
   onTestFinished(() => timers.mockRestore());
-  const app = await openDashboard(new Date('2027-04-30T18:00'));
+  const app = await startWork({ now: new Date('2027-04-30T18:00') });
   expect(titlesOf(app)[0]).toContain('abril');
   vi.setSystemTime(new Date('2027-05-01T08:00'));
   for (const [tick, milliseconds] of timers.mock.calls) if (milliseconds === 20_000) tick();

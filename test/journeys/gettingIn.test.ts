@@ -1,5 +1,10 @@
 import { expect, test } from 'vitest';
-import { recoveryEmail, signInFields, signUpFields, userBlock } from '../../src/app/definition/names';
+import {
+  recoveryEmail,
+  signInFields,
+  signUpFields,
+  userBlock,
+} from '../../src/app/definition/controlNames/account';
 import { settings } from '../../src/settings';
 import { startApp, type TestApp } from '../driver';
 
@@ -22,7 +27,7 @@ test('a failed sign-in says so and keeps what was typed; the next try works', as
   await app.until(() =>
     expect(app.notes.alerts).toMatchObject([{ title: 'Error', message: 'Error al iniciar sesión' }]),
   );
-  await app.until(() => expect(app.isLoading()).toBe(false));
+  await app.loaded();
   expect(app.openPages()).toEqual(['landing', 'signIn']);
   expect(app.property(signInFields.email)).toBe('pendiente@example.com');
   expect(app.property(signInFields.password)).toBe('wrong password');
@@ -92,7 +97,7 @@ test('an address that is taken, or too short a password, creates no account', as
     await app.type(signUpFields.repeated, password);
     await app.press('Registrarme');
     await app.until(() => expect(app.notes.alerts[0]?.message).toContain(message));
-    await app.until(() => expect(app.isLoading()).toBe(false));
+    await app.loaded();
   }
   expect(app.openPages()).toEqual(['landing', 'signUp']);
 });

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { firstHours, sessionLength, weekday, workingDays } from '../../src/app/definition/controlNames/hours';
-import { startApp, type TestApp } from '../driver';
+import { startApp, startWork, type TestApp } from '../driver';
 
 type Pickers = Pick<typeof firstHours, 'opening' | 'closing'>;
 
@@ -20,7 +20,6 @@ async function startFirstHours() {
   return app;
 }
 
-const ready = (app: TestApp) => app.until(() => expect(app.isLoading()).toBe(false));
 const lastAlert = (app: TestApp) => app.notes.alerts.at(-1)?.message;
 
 test('the first set-up: hours, days, session length, dashboard', async () => {
@@ -34,21 +33,21 @@ test('the first set-up: hours, days, session length, dashboard', async () => {
   await app.fault({ kind: 'write', match: 'Horarios/demo-sinhorario/Horarios/3' });
   await app.press('Siguiente');
   await app.until(() => expect(lastAlert(app)).toContain('No se pudo guardar'));
-  await ready(app);
+  await app.loaded();
   expect(app.openPages()).toEqual(['firstHours', 'workingDays']);
   expect(app.property(workingDays.miércoles)).toBe(false);
 
   await app.noFaults();
   await app.press('Siguiente');
   await app.until(() => expect(app.openPages()).toEqual(['firstHours', 'workingDays', 'sessionLength']));
-  await ready(app);
+  await app.loaded();
   const day = { Inicio: '10:00', Fin: '14:30' };
   const stored = await app.database.read('Horarios/demo-sinhorario/Horarios');
   expect({ ...stored }).toEqual({ 0: day, 1: day, 3: day, 4: day, 6: day });
 
   await app.press('Siguiente');
   await app.until(() => expect(lastAlert(app)).toBe('Debes seleccionar una duracion'));
-  await ready(app);
+  await app.loaded();
   await app.press('45');
   await app.press('Siguiente');
   await app.until(() => expect(app.openPages()).toEqual(['dashboard']));
@@ -90,9 +89,7 @@ test.each([
 });
 
 async function openHours(entry: string) {
-  const app = await startApp({ signedInAs: 'activo@example.com' });
-  await app.until(() => expect(app.openPages()).toEqual(['dashboard']));
-  await ready(app);
+  const app = await startWork();
   await app.press('Horarios');
   await app.press(entry);
   return app;
@@ -109,7 +106,7 @@ test('the week: a day is changed, closed and opened', async () => {
 
   await app.press('Lunes');
   await app.until(() => expect(app.texts()).toContain('lunes'));
-  await ready(app);
+  await app.loaded();
   await chooseHours(app, weekday, '18:00', '9:00');
   await app.press('Guardar');
   await app.until(() => expect(lastAlert(app)).toContain('hora de término posterior'));
@@ -118,7 +115,7 @@ test('the week: a day is changed, closed and opened', async () => {
   await app.fault({ kind: 'write', match: 'Horarios/demo-activo/Horarios/0', times: 1 });
   await app.press('Guardar');
   await app.until(() => expect(lastAlert(app)).toContain('No se pudo guardar'));
-  await ready(app);
+  await app.loaded();
   expect(app.property(weekday.closing)).toBe('12:30');
   await app.press('Guardar');
   await app.until(() => expect(app.openPages()).toEqual(['weekOverview']));
@@ -126,14 +123,14 @@ test('the week: a day is changed, closed and opened', async () => {
 
   await app.press('Viernes');
   await app.until(() => expect(app.texts()).toContain('No atender este día'));
-  await ready(app);
+  await app.loaded();
   await app.press('No atender este día');
   await app.until(() => expect(shownWeek(app)[4]).toBe(closed));
 
   // A closed day starts with usual hours, not with those of the day before it.
   await app.press('Sábado');
   await app.until(() => expect(app.texts()).toContain('sábado'));
-  await ready(app);
+  await app.loaded();
   expect([app.property(weekday.opening), app.property(weekday.closing)]).toEqual(['9:00', '18:00']);
   expect(app.texts()).not.toContain('No atender este día');
   await app.press('Guardar');
@@ -148,7 +145,7 @@ test('hours that cannot be read are not shown as those of another day', async ()
   await app.fault({ kind: 'read', match: 'Horarios/demo-activo/Horarios/0' });
   await app.press('Lunes');
   await app.until(() => expect(lastAlert(app)).toContain('No se pudo cargar'));
-  await ready(app);
+  await app.loaded();
   expect(app.openPages()).toEqual(['weekOverview']);
 });
 
@@ -165,13 +162,13 @@ test('"Horarios" shows the session length in use, and takes minutes of one\'s ow
   expect([isMarked(sessionLength.other), isMarked(sessionLength['60'])]).toEqual([true, false]);
   await app.press('Siguiente');
   await app.until(() => expect(lastAlert(app)).toBe('Debes seleccionar una duracion'));
-  await ready(app);
+  await app.loaded();
 
   for (const useless of ['0', 'una hora']) {
     await app.type(sessionLength.minutes, useless);
     await app.press('Siguiente');
     await app.until(() => expect(lastAlert(app)).toContain('en minutos'));
-    await ready(app);
+    await app.loaded();
     expect(await app.database.read('Horarios/demo-activo/duracion')).toBe('60');
   }
 

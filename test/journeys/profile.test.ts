@@ -3,19 +3,10 @@ import { counters, profileFields as fields } from '../../src/app/definition/cont
 import { placeSearch } from '../../src/app/definition/controlNames/registration';
 import { pages } from '../../src/app/definition/names';
 import { settings } from '../../src/settings';
-import { startApp, type TestApp } from '../driver';
+import { picture, startWork, type TestApp } from '../driver';
 
 const uid = 'demo-activo';
 const records = [`Solicitudes/${uid}`, `Solicitudes aprobadas/${uid}`];
-const picture =
-  'data:image/png;base64,iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==';
-
-async function openDashboard(now?: Date) {
-  const app = await startApp({ signedInAs: 'activo@example.com', now, pictures: [picture] });
-  await app.until(() => expect(app.openPages()).toEqual(['dashboard']));
-  await app.until(() => expect(app.isLoading()).toBe(false));
-  return app;
-}
 
 // Statistics
 
@@ -34,7 +25,7 @@ test.each([
   // The week that began in December has a new key, as in the clients' app.
   { when: 'on New Year’s Day', now: '2021-01-01T09:00', week: '5321', today: '0', thisWeek: '19' },
 ])('$when the clicks are those of that day and week', async ({ now, week, today, thisWeek }) => {
-  const app = await openDashboard(new Date(now));
+  const app = await startWork({ now: new Date(now) });
   await app.database.write(`${records[1]}/Dia actual`, '13032024');
   await app.database.write(`${records[1]}/Semana actual`, week);
   await app.press('Estadísticas');
@@ -43,7 +34,7 @@ test.each([
 });
 
 test('requests and conversations are counted anew at each visit; a refused read keeps the numbers', async () => {
-  const app = await openDashboard();
+  const app = await startWork();
   const asked = Object.keys(await app.database.read('Citas')).length;
   const numbers = () => [count(app, 'clicksInAll'), count(app, 'requests'), count(app, 'conversations')];
   await app.press('Estadísticas');
@@ -69,7 +60,7 @@ test('requests and conversations are counted anew at each visit; a refused read 
 // Profile
 
 async function openProfile() {
-  const app = await openDashboard();
+  const app = await startWork({ pictures: [picture] });
   await app.press({ id: `${pages.dashboard}:0.0.0` });
   await app.press('Mi perfil');
   await app.until(() => expect(app.openPages()).toEqual(['dashboard', 'profile']));

@@ -2,15 +2,13 @@ import { expect, test } from 'vitest';
 import { appointmentBrief } from '../../src/app/definition/controlNames/appointment';
 import { rating } from '../../src/app/definition/controlNames/rating';
 import { pages } from '../../src/app/definition/names';
-import { startApp, type TestApp } from '../driver';
+import { startApp, startWork, type TestApp } from '../driver';
 
 type Row = Record<string, unknown>;
 const pendingOf = 'Calificaciones pendientes/demo-activo/Pendientes';
 
 async function openDashboard() {
-  const app = await startApp({ signedInAs: 'activo@example.com', now: new Date('2026-05-12T10:00:00') });
-  await app.until(() => expect(app.openPages()).toEqual(['dashboard']));
-  await app.until(() => expect(app.isLoading()).toBe(false));
+  const app = await startWork({ now: new Date('2026-05-12T10:00:00') });
   const all: Record<string, Row> = await app.database.read('Citas');
   const ids = (status: string) => Object.keys(all).filter((id) => all[id].Status === status);
   const open = (page: 'appointment' | 'appointmentBrief', id: string) => {
@@ -25,7 +23,7 @@ async function openDashboard() {
     app.answer('FINALIZAR');
     await app.until(() => expect(app.openPages()).toEqual(['dashboard', 'rating']));
     await app.until(() => expect(app.texts()).toContain(all[asksFor]['Usuario nombre']));
-    await app.until(() => expect(app.isLoading()).toBe(false));
+    await app.loaded();
   };
   return { app, all, ids, open, finish };
 }
@@ -59,7 +57,7 @@ test('a finished appointment is rated: what is missing is asked for, a refused r
     await app.fault({ kind: 'write', match, times: 1 });
     await send();
     await app.until(() => expect(complaint()).toContain('No se pudo enviar la calificación'));
-    await app.until(() => expect(app.isLoading()).toBe(false));
+    await app.loaded();
     expect(app.openPages()).toEqual(['dashboard', 'rating']);
     expect(star(app, 4).filled).toEqual(filled(4));
     expect(await app.database.read(pendingOf)).toEqual({ [id]: { 'Id cita': id } });
@@ -85,12 +83,12 @@ test('a rating put off does not return at every way home, only after the next ap
   await app.type(rating.comment, 'Muy amable');
   await app.press('Más tarde');
   expect(app.openPages()).toEqual(['dashboard']);
-  await app.until(() => expect(app.isLoading()).toBe(false));
+  await app.loaded();
   await app.press('Horarios');
   await app.until(() => expect(app.openPages()).toEqual(['hours']));
   app.processor.root.routing.push({ pageId: pages.dashboard });
   await app.until(() => expect(app.texts()).toContain(all[second]['Usuario nombre']));
-  await app.until(() => expect(app.isLoading()).toBe(false));
+  await app.loaded();
   expect(app.openPages()).toEqual(['hours', 'dashboard']);
 
   // The earlier one comes first, and nothing of the first attempt is left in the page.
@@ -109,7 +107,7 @@ test('a late answer never covers what was opened meanwhile', async () => {
   await app.database.write(`${pendingOf}/cita-1`, { 'Id cita': 'cita-1' });
   await app.fault({ kind: 'read', match: pendingOf, mode: 'delay', ms: 600 });
   await app.until(() => expect(app.openPages()).toEqual(['dashboard']));
-  await app.until(() => expect(app.isLoading()).toBe(false));
+  await app.loaded();
   await app.press('Horarios');
   await new Promise((resolve) => setTimeout(resolve, 900));
   expect(app.openPages()).toEqual(['hours']);
@@ -122,7 +120,7 @@ test('an appointment that is gone is not asked for again', async () => {
   await app.database.write(`${pendingOf}/${id}`, { 'Id cita': id });
   await app.until(async () => expect(await app.database.read(pendingOf)).toBeNull());
   await app.until(() => expect(app.openPages()).toEqual(['dashboard']));
-  await app.until(() => expect(app.isLoading()).toBe(false));
+  await app.loaded();
 });
 
 const answers = ['Confirmar cita', 'Rechazar cita'];

@@ -2,17 +2,14 @@ import { expect, test } from 'vitest';
 import { accounts, noReceipt, recharge } from '../../src/app/definition/controlNames/recharge';
 import { pages } from '../../src/app/definition/names';
 import { settings } from '../../src/settings';
-import { startApp, type TestApp } from '../driver';
+import { picture, startWork, type TestApp } from '../driver';
 
 const uid = 'demo-activo';
-const picture =
-  'data:image/png;base64,iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==';
 
 async function openPage() {
-  const app = await startApp({ signedInAs: 'activo@example.com', pictures: [picture] });
-  await app.until(() => expect(app.openPages()).toEqual(['dashboard']));
+  const app = await startWork({ pictures: [picture] });
   app.processor.root.routing.push({ pageId: pages.wallet });
-  await app.until(() => expect(app.isLoading()).toBe(false));
+  await app.loaded();
   await openFromWallet(app);
   return app;
 }
@@ -21,14 +18,14 @@ async function openFromWallet(app: TestApp) {
   await app.press('Recargar');
   await app.until(() => expect(app.openPages()).toEqual(['recharge']));
   await app.until(() => expect(app.texts()).toContain('Trimestral'));
-  await app.until(() => expect(app.isLoading()).toBe(false));
+  await app.loaded();
 }
 
 async function addReceipt(app: TestApp) {
   await app.press('Adjuntar o tomar Comprobante ');
   await app.press('Adjuntar imagen');
   await app.until(() => expect(app.property(recharge.receipt, 'src')).toMatch(/^http/));
-  await app.until(() => expect(app.isLoading()).toBe(false));
+  await app.loaded();
   expect(app.texts()).not.toContain('Adjuntar imagen');
 }
 
@@ -116,7 +113,7 @@ test('an impatient professional sends one recharge, which then waits in the wall
     { appId: settings.adminAppId, title: 'Notificación:', body: 'Hay una nueva solicitud de recarga' },
   ]);
   await app.until(() => expect(app.texts().join()).toContain('998'));
-  await app.until(() => expect(app.isLoading()).toBe(false));
+  await app.loaded();
 
   await openFromWallet(app);
   expect(app.property(recharge.receiptNumber)).toBeFalsy();

@@ -6,11 +6,9 @@ import {
 } from '../../src/app/definition/controlNames/registration';
 import { pages } from '../../src/app/definition/names';
 import { settings } from '../../src/settings';
-import { startApp, type TestApp } from '../driver';
+import { picture, startApp, startWork, type TestApp } from '../driver';
 
 const uid = 'demo-nuevo';
-const picture =
-  'data:image/png;base64,iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==';
 
 const orizaba = { latitude: 19.4189, longitude: -99.1607 };
 const addressOfOrizaba = 'Calle Orizaba 9101, Roma Norte, 06700 Ciudad de México, CDMX, México';
@@ -39,7 +37,7 @@ async function addPhoto(app: TestApp) {
   await app.press('Subir foto de perfil');
   await app.press('Adjuntar imagen');
   await app.until(() => expect(app.property(fields.photo, 'src')).toMatch(/^http/));
-  await app.until(() => expect(app.isLoading()).toBe(false));
+  await app.loaded();
   expect(app.texts()).not.toContain('Adjuntar imagen');
 }
 
@@ -176,8 +174,7 @@ test('the specialities are those of the category chosen last, even if the first 
 });
 
 test('an approved professional stores the new address in the request and in the approved record', async () => {
-  const app = await startApp({ signedInAs: 'activo@example.com' });
-  await app.until(() => expect(app.openPages()).toEqual(['dashboard']));
+  const app = await startWork();
   app.processor.root.routing.push({ pageId: pages.addressSearch, params: { perfil: true } });
   await app.until(() => expect(app.openPages()).toContain('addressSearch'));
   await app.fire(placeSearch, 'onChange', { formattedAddress: addressOfHavre, location: havre });

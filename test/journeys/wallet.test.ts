@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { filterButtons, sheet } from '../../src/app/definition/controlNames/wallet';
 import { type PageName, pages } from '../../src/app/definition/names';
 import { processes } from '../../src/app/definition/processes';
-import { startApp, type TestApp } from '../driver';
+import { startApp, startWork, type TestApp } from '../driver';
 
 const uid = 'demo-activo';
 /** The cross has no words. */
@@ -16,15 +16,8 @@ interface World {
   data?: Record<string, unknown>;
 }
 
-async function signIn() {
-  const app = await startApp({ signedInAs: 'activo@example.com', now });
-  await app.until(() => expect(app.openPages()).toEqual(['dashboard']));
-  await app.until(() => expect(app.isLoading()).toBe(false));
-  return app;
-}
-
 async function openWallet({ mode = 'Suscripcion', data = {} }: World = {}) {
-  const app = await signIn();
+  const app = await startWork({ now });
   for (const [path, value] of Object.entries(data)) await app.database.write(path, value);
   app.processor.root.userInfo!.customData!.Modalidad = mode;
   await app.press('Suscripción');
@@ -126,7 +119,7 @@ test('"Detalle" opens the transaction of its row, with the receipt if there is o
     await app.until(() => expect(amounts(app)).toEqual([amount]));
     await app.press('Detalle');
     await app.until(() => expect(app.texts()).toContain('Detalle de transacción'));
-    await app.until(() => expect(app.isLoading()).toBe(false));
+    await app.loaded();
   };
 
   await openDetails('Recargas pendientes', '$ 499.00 MXN');
@@ -148,11 +141,11 @@ test('"Detalle" opens the transaction of its row, with the receipt if there is o
 });
 
 test('refused reads leave no invented amount, and the next attempt loads', async () => {
-  const app = await signIn();
+  const app = await startWork({ now });
   await app.fault({ kind: 'read', match: '' });
   await app.press('Suscripción');
   await app.until(() => expect(app.question()?.description).toContain('No se pudieron cargar'));
-  await app.until(() => expect(app.isLoading()).toBe(false));
+  await app.loaded();
   expect(app.notes.alerts).toEqual([]);
   expect(cardTexts(app)).toEqual([
     'Suscripción no disponible',

@@ -67,12 +67,18 @@ export const pageValue = (name: string, path?: string | Binding): Binding => ({
     path === undefined ? name : { value: name, subAtribute: typeof path === 'string' ? text(path) : path },
 });
 
-/** The result of an earlier step: write the id here, and the step with `step(name.id, …)`. */
-export const outputOf = (id: string) => ({
-  id,
-  value: { source: 'outVar', subPath: { functionId: id, subAtribute: '' } } satisfies Binding as Binding,
+export interface Output {
+  id: string;
+  value: Binding;
   /** One member of the result, such as "0.Id cita". */
-  at: (path: string): Binding => ({ source: 'outVar', subPath: { functionId: id, subAtribute: text(path) } }),
+  at: (path: string) => Binding;
+}
+
+/** The result of an earlier step: write the id here, and the step with `step(name.id, …)`. */
+export const outputOf = (id: string): Output => ({
+  id,
+  value: { source: 'outVar', subPath: { functionId: id, subAtribute: '' } },
+  at: (path) => ({ source: 'outVar', subPath: { functionId: id, subAtribute: text(path) } }),
 });
 
 /** The data of the list row that the step runs for, whole or one member of it. */
@@ -97,7 +103,7 @@ export const recordOf = (members: Record<string, Binding>): Binding => ({
 });
 
 /** Parts of a database path: a text is a fixed name, a binding the id below the name before it. */
-type PathParts = (string | Binding)[];
+export type PathParts = (string | Binding)[];
 
 function pathSegments(parts: PathParts): DbPathSegment[] {
   const segments: DbPathSegment[] = [];

@@ -1,5 +1,5 @@
 import { formerFields } from './controlNames/registration';
-import { cardFields } from './controlNames/wallet';
+import { paymentCardFields } from './controlNames/wallet';
 import { processes } from './processes';
 import { formerOutputs, formerPages } from './steps/strays';
 
@@ -23,7 +23,7 @@ export const intendedBlanks: Record<string, string[]> = {
   ],
   'another list for the week; nothing starts it': ['func_oyH48VA3dDvNcgeS1vcepV'],
   'fields that the registration form no longer has': Object.values(formerFields).map(({ id }) => id),
-  'fields of a page for payment cards, which the app does not have': Object.values(cardFields).map(
+  'fields of a page for payment cards, which the app does not have': Object.values(paymentCardFields).map(
     ({ id }) => id,
   ),
   'pages that the app no longer has; nothing opens them': formerPages,

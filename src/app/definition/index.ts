@@ -31,32 +31,32 @@ import { workingDaysPage } from '../pages/workingDays';
 import { apis } from './apis';
 import { assemble } from './assemble';
 import { emptyProcesses } from './blanks';
-import { accountStatusProcesses, unusedAccountSteps } from './steps/accountStatus';
+import { accountStatusProcesses, unusedAccountStatusSteps } from './steps/accountStatus';
 import { addressProcesses, unusedAddressSteps } from './steps/address';
 import { appointmentProcesses } from './steps/appointment';
 import { appointmentActionProcesses, unusedAppointmentActionSteps } from './steps/appointmentActions';
 import { unusedAppointmentListSteps } from './steps/appointmentLists';
-import { appointmentReviewProcesses, unusedAppointmentSteps } from './steps/appointmentReview';
+import { appointmentReviewProcesses, unusedAppointmentReviewSteps } from './steps/appointmentReview';
 import { cardProcesses, unusedCardSteps } from './steps/cards';
 import { chatProcesses } from './steps/chat';
 import { unusedChatSteps } from './steps/chats';
 import { countryCodeProcesses } from './steps/countryCode';
 import { dashboardProcesses, unusedDashboardSteps } from './steps/dashboard';
-import { earlierRegistrationProcesses, unusedRegistrationSteps } from './steps/earlierRegistration';
+import { earlierRegistrationProcesses, unusedEarlierRegistrationSteps } from './steps/earlierRegistration';
 import { firstHoursProcesses } from './steps/firstHours';
 import { hoursProcesses, unusedHoursSteps } from './steps/hours';
 import { moneyProcesses, unusedMoneySteps } from './steps/money';
 import { noticeProcesses, unusedNoticeSteps } from './steps/notices';
-import { periodProcesses } from './steps/periodTabs';
+import { periodTabProcesses } from './steps/periodTabs';
 import { photoProcesses, unusedPhotoSteps } from './steps/photo';
 import { unusedProfilePhotoSteps } from './steps/profilePhoto';
 import { ratingProcesses } from './steps/rating';
 import { rechargeProcesses } from './steps/recharge';
 import { redirectProcesses, unusedRedirectSteps } from './steps/redirect';
-import { formProcesses } from './steps/registration';
+import { registrationProcesses } from './steps/registration';
 import { searchIndexProcesses } from './steps/searchIndex';
-import { sendRechargeProcesses, unusedRechargeSteps } from './steps/sendRecharge';
-import { sendingProcesses } from './steps/sendRegistration';
+import { sendRechargeProcesses, unusedSendRechargeSteps } from './steps/sendRecharge';
+import { sendRegistrationProcesses } from './steps/sendRegistration';
 import { sessionLengthProcesses, unusedSessionLengthSteps } from './steps/sessionLength';
 import { unusedSignOutSteps } from './steps/signOut';
 import { unusedStatisticsSteps } from './steps/statistics';
@@ -110,18 +110,18 @@ export const buildOrders: BuildOrders = assemble({
     rechargePage,
   ],
   processBodies: [
-    ...formProcesses,
+    ...registrationProcesses,
     ...countryCodeProcesses,
     ...photoProcesses,
     ...addressProcesses,
-    ...sendingProcesses,
+    ...sendRegistrationProcesses,
     ...earlierRegistrationProcesses,
     ...searchIndexProcesses,
     ...userBlockProcesses,
     ...redirectProcesses,
     ...accountStatusProcesses,
     ...dashboardProcesses,
-    ...periodProcesses,
+    ...periodTabProcesses,
     ...appointmentProcesses,
     ...appointmentActionProcesses,
     ...appointmentReviewProcesses,
@@ -143,15 +143,15 @@ export const buildOrders: BuildOrders = assemble({
   unusedSteps: [
     ...unusedPhotoSteps,
     ...unusedAddressSteps,
-    ...unusedRegistrationSteps,
+    ...unusedEarlierRegistrationSteps,
     ...unusedUserBlockSteps,
     ...unusedRedirectSteps,
     ...unusedSignOutSteps,
     ...unusedSupportSteps,
-    ...unusedAccountSteps,
+    ...unusedAccountStatusSteps,
     ...unusedAppointmentListSteps,
     ...unusedDashboardSteps,
-    ...unusedAppointmentSteps,
+    ...unusedAppointmentReviewSteps,
     ...unusedAppointmentActionSteps,
     ...unusedHoursSteps,
     ...unusedSessionLengthSteps,
@@ -162,7 +162,7 @@ export const buildOrders: BuildOrders = assemble({
     ...unusedWalletSteps,
     ...unusedSubscriptionSteps,
     ...unusedMoneySteps,
-    ...unusedRechargeSteps,
+    ...unusedSendRechargeSteps,
     ...unusedCardSteps,
     ...straySteps,
   ],

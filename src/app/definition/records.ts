@@ -24,10 +24,10 @@ type Names<T extends keyof Types, Kind extends 'entryVars' | 'callbacks'> = Type
     : never
   : never;
 type Inputs<T extends keyof Types> = { [name in Names<T, 'entryVars'>]?: Binding };
-type Outcomes<T extends keyof Types> = { [name in Names<T, 'callbacks'>]?: Step[] };
+export type Outcomes<T extends keyof Types> = { [name in Names<T, 'callbacks'>]?: Step[] };
 
 /** What the editor keeps beside a step; only `disabled` changes what happens. */
-interface About {
+export interface About {
   note?: string;
   disabled?: true;
   outputs?: Record<string, unknown>;
@@ -37,7 +37,9 @@ let ownSteps = 0;
 
 /**
  * In an id's place: a step that we added where the stored data leaves a gap, and
- * whose output nothing reads. It gets an id, the same at every start.
+ * whose output nothing reads. It gets an id, the same at every start. Where the
+ * stored data names a step without holding it, the step has the stored id and
+ * the comment "Ours".
  */
 export const ours = undefined;
 

@@ -1,8 +1,9 @@
-import { accountDeletionText, pages } from '../definition/names';
+import { accountDeletionText } from '../definition/controlNames/account';
+import { pages } from '../definition/names';
 import { button, icon, inner, label, page, wrapper } from '../definition/records';
 import { showTheDeadline, withdrawDeletion } from '../definition/steps/accountStatus';
 import { signOutToStart } from '../definition/steps/signOut';
-import { centred, fromTop, full } from './styles';
+import { box, cell, centred, fromTop, full, stacked } from './layout';
 
 const buttonStyle = {
   width: '72%',
@@ -18,7 +19,7 @@ export const accountDeletionPage = page(pages.accountDeletion, {
   name: 'Cuenta Eliminada',
   statusBarHidden: false,
   toolbar: false,
-  style: { flexDirection: 'column', ...centred, background: 'black:50' },
+  style: { ...stacked, background: 'black:50' },
   onLoad: showTheDeadline,
   controls: [
     wrapper({ width: '89%', height: 384, radius: 15, background: 'black:100' }, [
@@ -29,8 +30,8 @@ export const accountDeletionPage = page(pages.accountDeletion, {
             { width: '95%', height: '17%', flexDirection: 'row' },
             [
               inner({ width: '20%', height: '100%' }, [], { name: 'container13' }),
-              inner(
-                { width: '60%', height: '100%', ...centred },
+              cell(
+                '60%',
                 [
                   icon('Feather/trash-2', {
                     width: 34,
@@ -54,38 +55,34 @@ export const accountDeletionPage = page(pages.accountDeletion, {
             textAlign: 'center',
             color: 'black:900',
           }),
-          wrapper({ width: '100%', height: 130 }, [
-            inner({ ...full, ...centred }, [
-              label(
-                'Te quedan X horas para cancelar tu solicitud, después de eso se eliminará tu cuenta',
-                { width: '93%', heightAuto: true, fontSize: 14, textAlign: 'center', color: 'black:900' },
-                { as: accountDeletionText, name: 'txtHoras' },
-              ),
-            ]),
+          box({ width: '100%', height: 130 }, centred, [
+            label(
+              'Te quedan X horas para cancelar tu solicitud, después de eso se eliminará tu cuenta',
+              { width: '93%', heightAuto: true, fontSize: 14, textAlign: 'center', color: 'black:900' },
+              { as: accountDeletionText, name: 'txtHoras' },
+            ),
           ]),
-          wrapper({ width: '100%', height: 149 }, [
-            inner({ ...full, flexDirection: 'column', ...centred }, [
-              button(
-                'Cerrar sesión',
-                {
-                  ...buttonStyle,
-                  background: 'transparent',
-                  color: 'secondary:900',
-                  borderColor: 'secondary:900',
-                },
-                { onPress: [signOutToStart] },
-              ),
-              button(
-                'Cancelar solicitud',
-                {
-                  ...buttonStyle,
-                  background: 'secondary:900',
-                  color: 'black:50',
-                  borderColor: 'secondary:900',
-                },
-                { onPress: withdrawDeletion },
-              ),
-            ]),
+          box({ width: '100%', height: 149 }, stacked, [
+            button(
+              'Cerrar sesión',
+              {
+                ...buttonStyle,
+                background: 'transparent',
+                color: 'secondary:900',
+                borderColor: 'secondary:900',
+              },
+              { onPress: [signOutToStart] },
+            ),
+            button(
+              'Cancelar solicitud',
+              {
+                ...buttonStyle,
+                background: 'secondary:900',
+                color: 'black:50',
+                borderColor: 'secondary:900',
+              },
+              { onPress: withdrawDeletion },
+            ),
           ]),
         ],
         { name: 'container1' },

@@ -3,7 +3,7 @@ import { pages } from '../definition/names';
 import { button, icon, inner, label, map, page, type StyleWords, wrapper } from '../definition/records';
 import { followPin, leaveMap, saveOffice, showOffice, useMyPosition } from '../definition/steps/address';
 import { backHeader } from './blocks';
-import { centred, fromTop, full } from './styles';
+import { atLeft, box, cell, centred, fromTop, full, stacked } from './layout';
 
 const ground = '#f1f3f4';
 
@@ -25,8 +25,10 @@ export const addressMapPage = page(pages.addressMap, {
   onLoad: showOffice,
   controls: [
     backHeader('Tarvelio profesionales', { onPress: leaveMap }),
-    wrapper({ width: '100%', height: 110, heightAuto: true, padding: [32, 0, 32, 0], background: ground }, [
-      inner({ ...full, ...fromTop }, [
+    box(
+      { width: '100%', height: 110, heightAuto: true, padding: [32, 0, 32, 0], background: ground },
+      fromTop,
+      [
         label(
           'Dirección de tu oficina',
           {
@@ -55,64 +57,53 @@ export const addressMapPage = page(pages.addressMap, {
           },
           { as: officeMap.address, name: 'direccion' },
         ),
-      ]),
-    ]),
-    wrapper(
+      ],
+    ),
+    box(
       { width: '100%', height: '70%' },
+      stacked,
       [
-        inner(
-          { ...full, flexDirection: 'column', ...centred },
+        map({ latitude: 19.26, longitude: -99.58, latitudeDelta: 0.0022, longitudeDelta: 0.0121 }, full, {
+          as: officeMap.map,
+          zoom: 0.005,
+          shouldShowCentralIcon: true,
+          onRegionChangeComplete: followPin,
+        }),
+        wrapper(
+          { ...overMap(54, -160, 110), border: 1, borderColor: 'secondary:900', background: 'black:50' },
           [
-            map({ latitude: 19.26, longitude: -99.58, latitudeDelta: 0.0022, longitudeDelta: 0.0121 }, full, {
-              as: officeMap.map,
-              zoom: 0.005,
-              shouldShowCentralIcon: true,
-              onRegionChangeComplete: followPin,
-            }),
-            wrapper(
-              { ...overMap(54, -160, 110), border: 1, borderColor: 'secondary:900', background: 'black:50' },
-              [
-                inner({ width: '23%', height: '100%', ...centred }, [
-                  icon('material/my_location', { color: 'secondary:900', fontSize: 20 }),
-                ]),
-                inner({ width: '77%', height: '100%', alignItems: 'flex-start', justifyContent: 'center' }, [
-                  label('Usar mi ubicación', {
-                    width: '100%',
-                    heightAuto: true,
-                    color: 'secondary:900',
-                    fontSize: 14,
-                    fontWeight: 'bold',
-                    textAlign: 'left',
-                  }),
-                ]),
-              ],
-              { onPress: useMyPosition },
-            ),
-            wrapper(
-              overMap(63, -138, 75),
-              [
-                inner({ ...full, ...centred }, [button('Seleccionar', { width: '100%', height: '100%' })], {
-                  name: 'container5',
-                }),
-              ],
-              { name: 'Seleccionar', isHidden: true },
-            ),
-            button(
-              'Guardar ubicación',
-              {
-                ...overMap(62, -100, 50),
-                background: 'secondary:900',
-                color: 'black:50',
+            cell('23%', [icon('material/my_location', { color: 'secondary:900', fontSize: 20 })]),
+            inner({ width: '77%', height: '100%', ...atLeft }, [
+              label('Usar mi ubicación', {
+                width: '100%',
+                heightAuto: true,
+                color: 'secondary:900',
                 fontSize: 14,
                 fontWeight: 'bold',
-              },
-              { onPress: saveOffice },
-            ),
+                textAlign: 'left',
+              }),
+            ]),
           ],
-          { name: 'container15' },
+          { onPress: useMyPosition },
+        ),
+        box(overMap(63, -138, 75), centred, [button('Seleccionar', { width: '100%', height: '100%' })], {
+          name: 'Seleccionar',
+          isHidden: true,
+          cell: { name: 'container5' },
+        }),
+        button(
+          'Guardar ubicación',
+          {
+            ...overMap(62, -100, 50),
+            background: 'secondary:900',
+            color: 'black:50',
+            fontSize: 14,
+            fontWeight: 'bold',
+          },
+          { onPress: saveOffice },
         ),
       ],
-      { name: 'container14', scroll: { vertical: false, horizontal: false } },
+      { name: 'container14', scroll: { vertical: false, horizontal: false }, cell: { name: 'container15' } },
     ),
   ],
   bottomSheet: { id: '148d417f-9af8-11ea-8f79-855d23a79de3', active: false },

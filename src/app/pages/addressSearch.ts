@@ -1,10 +1,10 @@
 import { placeSearch } from '../definition/controlNames/registration';
 import { pages } from '../definition/names';
-import { inner, label, page, textInput, wrapper } from '../definition/records';
+import { label, page, textInput } from '../definition/records';
 import { limitSearchToOurCountries, searchOnMap, showChosenPlaceOnMap } from '../definition/steps/address';
 import { goBack } from '../definition/steps/common';
 import { backHeader } from './blocks';
-import { centred, fromTop, full } from './styles';
+import { box, centred, fromTop, full } from './layout';
 
 /** Where the office is: its address is typed and chosen here, or looked for on the map. */
 export const addressSearchPage = page(pages.addressSearch, {
@@ -15,7 +15,7 @@ export const addressSearchPage = page(pages.addressSearch, {
   onLoad: limitSearchToOurCountries,
   controls: [
     backHeader('Enviar solicitud', { onPress: [goBack()] }),
-    wrapper(
+    box(
       {
         width: '100%',
         height: 159,
@@ -25,79 +25,68 @@ export const addressSearchPage = page(pages.addressSearch, {
         borderColor: 'black:100',
         background: '#f1f3f4',
       },
+      fromTop,
       [
-        inner({ ...full, ...fromTop }, [
-          label(
-            'Dónde estás',
-            {
-              width: '88%',
-              height: 25,
-              margin: [0, 0, 0, 5],
-              color: 'primary:500',
-              fontSize: 15,
-              fontWeight: 'bold',
-              textAlign: 'left',
-            },
-            { name: 'ubicacion' },
-          ),
-          textInput(
-            'Dirección de oficina',
-            {
-              width: '89%',
-              height: 42,
-              padding: [0, 10, 0, 10],
-              border: 1,
-              borderColor: 'primary:50',
-              radius: 5,
-              background: 'black:50',
-              color: 'black:500',
-              placeHolderColor: 'primary:200',
-              fontSize: 14,
-            },
-            {
-              as: placeSearch,
-              name: 'destino_Autocompletar',
-              placesAutocomplete: true,
-              components: 'country:MX',
-              types: ['a', 'd', 'd', 'r', 'e', 's', 's', 'establishment', 'address', '(cities)', '(regions)'],
-              multiline: false,
-              onChange: showChosenPlaceOnMap,
-            },
-          ),
-        ]),
-      ],
-    ),
-    wrapper(
-      { width: '100%', height: 93, background: 'transparent' },
-      [
-        inner(
-          { ...full, ...centred },
-          [
-            wrapper(
-              { width: '90%', height: 63, margin: [5, 5, 10, 5], radius: 5, background: 'secondary:900' },
-              [
-                inner(
-                  { ...full, ...centred },
-                  [
-                    label('Buscar en el mapa', {
-                      width: '82%',
-                      height: 19,
-                      color: 'secondary:50',
-                      fontSize: 14,
-                      fontWeight: 'normal',
-                      textAlign: 'center',
-                    }),
-                  ],
-                  { name: 'container5' },
-                ),
-              ],
-              { name: 'container4', onPress: searchOnMap },
-            ),
-          ],
-          { name: 'container15' },
+        label(
+          'Dónde estás',
+          {
+            width: '88%',
+            height: 25,
+            margin: [0, 0, 0, 5],
+            color: 'primary:500',
+            fontSize: 15,
+            fontWeight: 'bold',
+            textAlign: 'left',
+          },
+          { name: 'ubicacion' },
+        ),
+        textInput(
+          'Dirección de oficina',
+          {
+            width: '89%',
+            height: 42,
+            padding: [0, 10, 0, 10],
+            border: 1,
+            borderColor: 'primary:50',
+            radius: 5,
+            background: 'black:50',
+            color: 'black:500',
+            placeHolderColor: 'primary:200',
+            fontSize: 14,
+          },
+          {
+            as: placeSearch,
+            name: 'destino_Autocompletar',
+            placesAutocomplete: true,
+            components: 'country:MX',
+            types: ['a', 'd', 'd', 'r', 'e', 's', 's', 'establishment', 'address', '(cities)', '(regions)'],
+            multiline: false,
+            onChange: showChosenPlaceOnMap,
+          },
         ),
       ],
-      { name: 'container14', scroll: { vertical: false, horizontal: false } },
+    ),
+    box(
+      { width: '100%', height: 93, background: 'transparent' },
+      centred,
+      [
+        box(
+          { width: '90%', height: 63, margin: [5, 5, 10, 5], radius: 5, background: 'secondary:900' },
+          centred,
+          [
+            label('Buscar en el mapa', {
+              width: '82%',
+              height: 19,
+              color: 'secondary:50',
+              fontSize: 14,
+              fontWeight: 'normal',
+              textAlign: 'center',
+            }),
+          ],
+          { name: 'container4', onPress: searchOnMap, cell: { name: 'container5' } },
+        ),
+      ],
+      { name: 'container14', scroll: { vertical: false, horizontal: false }, cell: { name: 'container15' } },
     ),
   ],
   bottomSheet: {

@@ -5,7 +5,6 @@ import {
   type Control,
   type ControlName,
   icon,
-  inner,
   label,
   map,
   page,
@@ -15,13 +14,10 @@ import {
 import { navigate, showAppointment } from '../definition/steps/appointment';
 import { cancel, confirm, finish, reject } from '../definition/steps/appointmentActions';
 import { cardStyle, clientCard, commentsBlock, heading, unusedOrderBlocks } from './appointmentCards';
-import { logo, menuHeader } from './blocks';
+import { buttonIcon, logo, menuHeader } from './blocks';
+import { box, cell, centred, fromTop, scrolling } from './layout';
 import { placeSheet } from './placeSheet';
-import { centred, full } from './styles';
 import { clearOfHomeButton, tabBar } from './tabBar';
-
-const cell = (width: `${number}%`, controls: Control[] = [], name = 'container') =>
-  inner({ width, height: '100%', ...centred }, controls, { name });
 
 /** Lies over the lower edge of the map. */
 const navigateBlock = wrapper({ width: '100%', height: 70, margin: [-70, 0, 0, 0] }, [
@@ -44,11 +40,7 @@ const navigateBlock = wrapper({ width: '100%', height: 70, margin: [-70, 0, 0, 0
 ]);
 
 const statusCell = (content: Control) =>
-  cell('50%', [
-    wrapper({ width: '88%', height: 42, radius: 10, background: '#f4f4f4' }, [
-      inner({ ...full, ...centred }, [content]),
-    ]),
-  ]);
+  cell('50%', [box({ width: '88%', height: 42, radius: 10, background: '#f4f4f4' }, centred, [content])]);
 
 const statusText: StyleWords = { width: '92%', heightAuto: true, fontSize: 14 };
 
@@ -75,10 +67,7 @@ const statusRow = wrapper(
       label(
         'Status',
         { ...statusText, color: 'black:900', textAlign: 'left' },
-        {
-          as: appointment.status,
-          name: 'status',
-        },
+        { as: appointment.status, name: 'status' },
       ),
     ),
   ],
@@ -102,8 +91,6 @@ const timeCard = wrapper({ ...cardStyle, flexDirection: 'column' }, [
   ]),
 ]);
 
-const withIcon = (family: string, name: string) => ({ enabled: true, icon: { family, name } });
-
 const answerBlock = wrapper(
   { width: '100%', height: 77, heightAuto: false },
   [
@@ -120,7 +107,7 @@ const answerBlock = wrapper(
         },
         {
           id: 'c35b0dc2-1736-11ec-b94a-8105a855a827',
-          iconConfig: withIcon('AntDesign', 'checkcircleo'),
+          iconConfig: buttonIcon('AntDesign/checkcircleo'),
           onPress: confirm,
         },
       ),
@@ -131,7 +118,7 @@ const answerBlock = wrapper(
         { width: '90%', height: 63, radius: 5, background: 'primary:400', color: 'primary:50', fontSize: 14 },
         {
           id: 'c35bf822-1736-11ec-b94a-8105a855a827',
-          iconConfig: withIcon('material', 'remove_circle'),
+          iconConfig: buttonIcon('material/remove_circle'),
           onPress: reject,
         },
       ),
@@ -195,7 +182,7 @@ const finishRow = wrapper(
 
 const finishBlock = wrapper(
   { width: '100%', height: 77, heightAuto: true },
-  [cell('100%', [finishRow], 'container3')],
+  [cell('100%', [finishRow], { name: 'container3' })],
   { as: appointmentActions.finish, name: 'containerFinalizar', isHidden: false },
 );
 
@@ -205,43 +192,27 @@ export const appointmentPage = page(pages.appointment, {
   sideMenu: true,
   isDynamicLoadingEnabled: false,
   inputs: ['detalles_cita', 'idCita', 'idUsuario'],
-  style: {
-    flexDirection: 'column',
-    alignItems: 'center',
-    justifyContent: 'flex-start',
-    background: 'black:50',
-  },
+  style: { ...fromTop, background: 'black:50' },
   onLoad: showAppointment,
   controls: [
     menuHeader({ centre: logo(83, 41) }),
-    wrapper(
+    box(
       { width: '100%', height: '80%', flexDirection: 'column', background: '#f2f2f2', overflow: 'hidden' },
+      { ...fromTop, padding: clearOfHomeButton },
       [
-        inner(
-          {
-            ...full,
-            flexDirection: 'column',
-            alignItems: 'center',
-            justifyContent: 'flex-start',
-            padding: clearOfHomeButton,
-          },
-          [
-            map(regionWithoutPlace, { width: '100%', height: 242 }, { as: appointment.map }),
-            navigateBlock,
-            statusRow,
-            timeCard,
-            heading('Detalles del cliente:'),
-            clientCard,
-            ...unusedOrderBlocks,
-            commentsBlock,
-            answerBlock,
-            cancelBlock,
-            finishBlock,
-          ],
-          { name: 'container7' },
-        ),
+        map(regionWithoutPlace, { width: '100%', height: 242 }, { as: appointment.map }),
+        navigateBlock,
+        statusRow,
+        timeCard,
+        heading('Detalles del cliente:'),
+        clientCard,
+        ...unusedOrderBlocks,
+        commentsBlock,
+        answerBlock,
+        cancelBlock,
+        finishBlock,
       ],
-      { name: 'container6', scroll: { vertical: true, horizontal: false } },
+      { name: 'container6', ...scrolling, cell: { name: 'container7' } },
     ),
     tabBar('profile'),
   ],

@@ -4,7 +4,7 @@ import {
   button,
   type Control,
   type ControlName,
-  inner,
+  type ControlOptions,
   label,
   page,
   type Step,
@@ -15,8 +15,9 @@ import { navigate } from '../definition/steps/appointment';
 import { confirm } from '../definition/steps/appointmentActions';
 import { cancelBriefly, rejectBriefly, showBriefly } from '../definition/steps/appointmentBrief';
 import { goBack } from '../definition/steps/common';
-import { backHeader } from './blocks';
-import { centred, full } from './styles';
+import { backHeader, buttonIcon } from './blocks';
+
+import { box, cell, centred, fromTop, full, scrolling, stacked } from './layout';
 import { clearOfHomeButton, tabBar } from './tabBar';
 
 const frame: StyleWords = {
@@ -30,167 +31,144 @@ const frame: StyleWords = {
 
 /** A label with its value below it. */
 const labelled = (caption: string, as: ControlName, name: string, sample: string) =>
-  wrapper({ ...frame, height: 82, heightAuto: false, flexDirection: 'column' }, [
-    inner({ ...full, flexDirection: 'column', ...centred }, [
-      label(caption, {
-        width: '97%',
-        heightAuto: true,
-        margin: [8, 0, 0, 0],
-        color: 'primary:500',
-        fontSize: 13,
-        fontWeight: 'bold',
-        textAlign: 'center',
-      }),
-      wrapper({ width: '88%', height: 42, heightAuto: false }, [
-        inner({ ...full, ...centred }, [
-          label(
-            sample,
-            {
-              width: '90%',
-              heightAuto: true,
-              color: 'secondary:500',
-              fontSize: 12,
-              fontWeight: 'bold',
-              textAlign: 'center',
-            },
-            { as, name },
-          ),
-        ]),
-      ]),
+  box({ ...frame, height: 82, heightAuto: false, flexDirection: 'column' }, stacked, [
+    label(caption, {
+      width: '97%',
+      heightAuto: true,
+      margin: [8, 0, 0, 0],
+      color: 'primary:500',
+      fontSize: 13,
+      fontWeight: 'bold',
+      textAlign: 'center',
+    }),
+    box({ width: '88%', height: 42, heightAuto: false }, centred, [
+      label(
+        sample,
+        {
+          width: '90%',
+          heightAuto: true,
+          color: 'secondary:500',
+          fontSize: 12,
+          fontWeight: 'bold',
+          textAlign: 'center',
+        },
+        { as, name },
+      ),
     ]),
   ]);
 
 /** A card as high as its text. */
 const plain = (card: ControlName, as: ControlName, name: string, sample: string) =>
-  wrapper(
+  box(
     { ...frame, heightAuto: true, padding: [12, 0, 12, 0] },
+    centred,
     [
-      inner({ ...full, ...centred }, [
-        label(
-          sample,
-          {
-            width: '95%',
-            heightAuto: true,
-            color: 'primary:500',
-            fontSize: 13,
-            fontWeight: 'normal',
-            textAlign: 'left',
-          },
-          { as, name },
-        ),
-      ]),
+      label(
+        sample,
+        {
+          width: '95%',
+          heightAuto: true,
+          color: 'primary:500',
+          fontSize: 13,
+          fontWeight: 'normal',
+          textAlign: 'left',
+        },
+        { as, name },
+      ),
     ],
     { as: card },
   );
 
-const action = (text: string, icon: [family: string, name: string], onPress: Step[], style: StyleWords) =>
-  button(
-    text,
-    { fontSize: 14, margin: 5, radius: 5, ...style },
-    { iconConfig: { enabled: true, icon: { family: icon[0], name: icon[1] } }, onPress },
-  );
+const action = (text: string, icon: string, onPress: Step[], style: StyleWords) =>
+  button(text, { fontSize: 14, margin: 5, radius: 5, ...style }, { iconConfig: buttonIcon(icon), onPress });
 
-const cell = (width: `${number}%`, controls: Control[] = []) =>
-  inner({ width, height: '100%', ...centred }, controls);
-
-const block = (height: number, cells: Control[]) =>
-  [
+const block = (height: number, cells: Control[], options: ControlOptions = {}) =>
+  wrapper(
     { width: '100%', height, heightAuto: false, margin: [6, 0, 0, 0], flexDirection: 'column' },
     cells,
-  ] as const;
+    options,
+  );
 
 /** One appointment without map and cards: when, who, and what can be done about it. */
 export const appointmentBriefPage = page(pages.appointmentBrief, {
   name: '04.06 Detalles de cita',
   avoidKeboard: false,
   inputs: ['detalles cita', 'id cita'],
-  style: {
-    flexDirection: 'column',
-    alignItems: 'center',
-    justifyContent: 'flex-start',
-    background: 'black:50',
-  },
+  style: { ...fromTop, background: 'black:50' },
   onLoad: showBriefly,
   controls: [
     backHeader('Detalles de cita', { onPress: [goBack()] }),
-    wrapper(
+    box(
       { width: '100%', height: '80%', heightAuto: false },
+      { ...fromTop, padding: clearOfHomeButton },
       [
-        inner(
-          {
-            ...full,
-            flexDirection: 'column',
-            alignItems: 'center',
-            justifyContent: 'flex-start',
-            padding: clearOfHomeButton,
-          },
+        labelled('Fecha:', brief.day, 'Fecha', 'Lunes, 13 de Enero 2020'),
+        labelled('Horario', brief.hour, 'hora', '19:00 hrs'),
+        labelled('Estatus', brief.status, 'status', 'Status'),
+        plain(brief.clientCard, brief.client, 'nombre', 'Nombre'),
+        plain(brief.phoneCard, brief.phone, 'telefono', 'Teléfono'),
+        plain(brief.commentsCard, brief.comments, 'detalles', 'Detalles'),
+        block(
+          90,
           [
-            labelled('Fecha:', brief.day, 'Fecha', 'Lunes, 13 de Enero 2020'),
-            labelled('Horario', brief.hour, 'hora', '19:00 hrs'),
-            labelled('Estatus', brief.status, 'status', 'Status'),
-            plain(brief.clientCard, brief.client, 'nombre', 'Nombre'),
-            plain(brief.phoneCard, brief.phone, 'telefono', 'Teléfono'),
-            plain(brief.commentsCard, brief.comments, 'detalles', 'Detalles'),
-            wrapper(
-              ...block(90, [
-                cell('50%', [
-                  action('Confirmar cita', ['AntDesign', 'checkcircle'], confirm, {
-                    width: '90%',
-                    height: 63,
-                    background: 'secondary:900',
-                    color: 'secondary:50',
-                  }),
-                ]),
-                cell('50%', [
-                  action('Rechazar cita', ['material', 'remove_circle'], rejectBriefly, {
-                    width: '90%',
-                    height: 63,
-                    background: 'primary:400',
-                    color: 'primary:50',
-                  }),
-                ]),
-              ]),
-              { as: brief.answer, name: 'confirmar' },
-            ),
-            wrapper(
-              ...block(61, [
-                cell('100%', [
-                  action('Ir a la cita', ['MaterialCommunityIcons', 'map-marker-distance'], navigate, {
-                    width: '70%',
-                    height: 53,
-                    background: 'secondary:900',
-                    color: 'primary:50',
-                  }),
-                ]),
-              ]),
-              { as: brief.navigate, name: 'containerNavegar' },
-            ),
-            wrapper(...block(50, [cell('100%')])),
-            wrapper(
-              ...block(90, [
-                cell('100%', [
-                  action('Cancelar', ['material', 'cancel'], cancelBriefly, {
-                    width: '90%',
-                    height: 48,
-                    margin: 0,
-                    radius: 10,
-                    background: '#8d193a',
-                    color: 'black:50',
-                  }),
-                ]),
-              ]),
-              { as: brief.cancel, name: 'cancelar', isHidden: true },
-            ),
+            cell('50%', [
+              action('Confirmar cita', 'AntDesign/checkcircle', confirm, {
+                width: '90%',
+                height: 63,
+                background: 'secondary:900',
+                color: 'secondary:50',
+              }),
+            ]),
+            cell('50%', [
+              action('Rechazar cita', 'material/remove_circle', rejectBriefly, {
+                width: '90%',
+                height: 63,
+                background: 'primary:400',
+                color: 'primary:50',
+              }),
+            ]),
           ],
+          { as: brief.answer, name: 'confirmar' },
+        ),
+        block(
+          61,
+          [
+            cell('100%', [
+              action('Ir a la cita', 'MaterialCommunityIcons/map-marker-distance', navigate, {
+                width: '70%',
+                height: 53,
+                background: 'secondary:900',
+                color: 'primary:50',
+              }),
+            ]),
+          ],
+          { as: brief.navigate, name: 'containerNavegar' },
+        ),
+        block(50, [cell('100%')]),
+        block(
+          90,
+          [
+            cell('100%', [
+              action('Cancelar', 'material/cancel', cancelBriefly, {
+                width: '90%',
+                height: 48,
+                margin: 0,
+                radius: 10,
+                background: '#8d193a',
+                color: 'black:50',
+              }),
+            ]),
+          ],
+          { as: brief.cancel, name: 'cancelar', isHidden: true },
         ),
       ],
-      { scroll: { vertical: true, horizontal: false } },
+      scrolling,
     ),
     tabBar('profile'),
   ],
   bottomSheet: {
     id: '20ddf220-a9e6-11ea-9fea-cdf7e97b7002',
-    style: { ...full, flexDirection: 'column', ...centred, background: 'secondary:500' },
+    style: { ...full, ...stacked, background: 'secondary:500' },
   },
   ids: {
     '0': '20dda3f0-a9e6-11ea-9fea-cdf7e97b7002',

@@ -10,7 +10,8 @@ import {
   wrapper,
 } from '../definition/records';
 import { callClient } from '../definition/steps/appointment';
-import { centred, full, idleBadge } from './styles';
+import { atLeft, box, cell, centred } from './layout';
+import { idleBadge } from './styles';
 
 /** The cards on the page of one appointment, and the blocks that are stored with them but never show. */
 
@@ -43,9 +44,6 @@ export const heading = (text: string, options?: ControlOptions) =>
     { name: 'textArea1', ...options },
   );
 
-const cell = (width: `${number}%`, controls: Control[], alignItems = 'center') =>
-  inner({ width, height: '100%', alignItems, justifyContent: 'center' }, controls);
-
 const smallIcon = (name: string, id?: string) =>
   icon(
     `material/${name}`,
@@ -67,32 +65,27 @@ const personCard = (
   { name, date, phone, call, address, icons }: PersonCard,
   options: ControlOptions,
 ): Control =>
-  wrapper(
+  box(
     { ...cardStyle, height: 121 },
+    centred,
     [
-      inner(
-        { ...full, ...centred },
-        [
-          wrapper({ width: '95%', heightAuto: true, flexDirection: 'column', alignItems: 'flex-start' }, [
-            inner({ width: '100%', justifyContent: 'flex-start' }, [
-              name,
-              date,
-              wrapper({ width: '100%', height: 39, margin: [6, 0, 0, 0], alignItems: 'center' }, [
-                cell('12%', [smallIcon('phone', icons?.phone)]),
-                cell('48%', [phone]),
-                cell('40%', [call]),
-              ]),
-              wrapper({ width: '100%', height: 30, heightAuto: true, margin: [6, 0, 0, 0] }, [
-                cell('12%', [smallIcon('location_on', icons?.address)]),
-                cell('88%', [address]),
-              ]),
-            ]),
+      wrapper({ width: '95%', heightAuto: true, flexDirection: 'column', alignItems: 'flex-start' }, [
+        inner({ width: '100%', justifyContent: 'flex-start' }, [
+          name,
+          date,
+          wrapper({ width: '100%', height: 39, margin: [6, 0, 0, 0], alignItems: 'center' }, [
+            cell('12%', [smallIcon('phone', icons?.phone)]),
+            cell('48%', [phone]),
+            cell('40%', [call]),
           ]),
-        ],
-        { name: 'container23' },
-      ),
+          wrapper({ width: '100%', height: 30, heightAuto: true, margin: [6, 0, 0, 0] }, [
+            cell('12%', [smallIcon('location_on', icons?.address)]),
+            cell('88%', [address]),
+          ]),
+        ]),
+      ]),
     ],
-    { name: 'container22', ...options },
+    { name: 'container22', ...options, cell: { name: 'container23' } },
   );
 
 const nameStyle: StyleWords = { width: '100%', heightAuto: true, color: 'black:600', fontSize: 16 };
@@ -129,13 +122,11 @@ export const clientCard = personCard(
 const cashRow = wrapper(
   { ...cardStyle, height: 82, heightAuto: false },
   [
-    inner(
-      { width: '37%', height: '100%', ...centred },
-      [label('Pagar en efectivo:', { color: 'primary:500', textAlign: 'center' })],
-      { name: 'container23' },
-    ),
-    inner(
-      { width: '63%', height: '100%', ...centred },
+    cell('37%', [label('Pagar en efectivo:', { color: 'primary:500', textAlign: 'center' })], {
+      name: 'container23',
+    }),
+    cell(
+      '63%',
       [
         label(
           '$ 0',
@@ -162,10 +153,7 @@ const businessCard = personCard(
     date: label(
       '14 Abr 2020 4:20',
       { ...dateStyle, height: 14, heightAuto: false },
-      {
-        id: 'f9c0a510-157d-11ec-afdf-4b9e5df044b3',
-        name: 'Fecha Buscando',
-      },
+      { id: 'f9c0a510-157d-11ec-afdf-4b9e5df044b3', name: 'Fecha Buscando' },
     ),
     phone: label('', contactStyle, {
       id: 'f9c0a515-157d-11ec-afdf-4b9e5df044b3',
@@ -198,42 +186,37 @@ export const unusedOrderBlocks = [
 const unusedOrderLine = wrapper(
   { width: '94%', height: 51 },
   [
-    inner({ width: '20%', height: '100%', ...centred }, [
-      wrapper({ width: 30, height: 30, border: 1, borderColor: 'primary:100', radius: 7 }, [
-        inner({ ...full, ...centred }, [
-          label('9', { color: 'black:500', fontSize: 12, fontWeight: 'bold', textAlign: 'center' }),
-        ]),
+    cell('20%', [
+      box({ width: 30, height: 30, border: 1, borderColor: 'primary:100', radius: 7 }, centred, [
+        label('9', { color: 'black:500', fontSize: 12, fontWeight: 'bold', textAlign: 'center' }),
       ]),
     ]),
-    inner({ width: '80%', height: '100%', alignItems: 'flex-start', justifyContent: 'center' }, [
+    inner({ width: '80%', height: '100%', ...atLeft }, [
       label('Donuts', { color: 'black:500', fontSize: 12, fontWeight: 'bold', textAlign: 'left' }),
     ]),
   ],
   { id: 'f9c0a51f-157d-11ec-afdf-4b9e5df044b3', isHidden: true },
 );
 
-export const commentsBlock = wrapper(
+export const commentsBlock = box(
   { width: '100%', height: 102, heightAuto: true, flexDirection: 'column' },
+  centred,
   [
-    inner({ ...full, ...centred }, [
-      wrapper({ ...cardStyle, height: 121, radius: 10 }, [
-        inner({ ...full, ...centred }, [
-          label(
-            'Comentarios:',
-            {
-              width: '95%',
-              height: 35,
-              heightAuto: true,
-              color: 'primary:500',
-              fontSize: 12,
-              textAlign: 'left',
-            },
-            { as: appointment.comments, name: 'textComentarios:' },
-          ),
-        ]),
-      ]),
-      unusedOrderLine,
+    box({ ...cardStyle, height: 121, radius: 10 }, centred, [
+      label(
+        'Comentarios:',
+        {
+          width: '95%',
+          height: 35,
+          heightAuto: true,
+          color: 'primary:500',
+          fontSize: 12,
+          textAlign: 'left',
+        },
+        { as: appointment.comments, name: 'textComentarios:' },
+      ),
     ]),
+    unusedOrderLine,
   ],
   { id: 'f9c0a51d-157d-11ec-afdf-4b9e5df044b3' },
 );

@@ -10,7 +10,8 @@ import {
   type StyleWords,
   wrapper,
 } from '../definition/records';
-import { centred, full, ground, idleBadge, softShadow } from './styles';
+import { atLeft, box, cell, centred, fromTop } from './layout';
+import { ground, idleBadge, softShadow } from './styles';
 import { clearOfHomeButton } from './tabBar';
 
 /** The dashboard's lists as the editor keeps them: each holds the one sample row that all rows are copies of. */
@@ -20,13 +21,12 @@ const statusIcon = (id: string, style: StyleWords) =>
 
 const stripe = (ids: RowIds, style: StyleWords) =>
   inner(
-    { width: '4%', height: '100%', alignItems: 'flex-start', justifyContent: 'center' },
+    { width: '4%', height: '100%', ...atLeft },
     [
-      wrapper(
-        { width: '100%', background: 'secondary:500', radius: [9, 0, 0, 9], ...style },
-        [inner({ ...full, ...centred }, [], { id: ids.stripeFiller })],
-        { id: ids.stripe },
-      ),
+      box({ width: '100%', background: 'secondary:500', radius: [9, 0, 0, 9], ...style }, centred, [], {
+        id: ids.stripe,
+        cell: { id: ids.stripeFiller },
+      }),
     ],
     { id: ids.stripeColumn },
   );
@@ -58,20 +58,16 @@ export function monthList(list: ControlName, name: string, ids: RowIds, sampleDa
       borderColor: 'black:100:0.52',
     },
     [
-      inner(
-        { width: '11%', height: '100%', ...centred },
-        [statusIcon(ids.icon, { width: 28, height: 27, fontSize: 25 })],
-        { id: ids.iconColumn },
-      ),
-      inner(
-        { width: '89%', height: '100%', ...centred },
+      cell('11%', [statusIcon(ids.icon, { width: 28, height: 27, fontSize: 25 })], { id: ids.iconColumn }),
+      cell(
+        '89%',
         [
           wrapper(
             { width: '96%', height: 67, heightAuto: true, background: 'black:50', radius: 9, ...softShadow },
             [
               stripe(ids, { height: 57 }),
-              inner(
-                { width: '71%', height: '100%', ...centred },
+              cell(
+                '71%',
                 [
                   line(ids.name, 'Nombre de la persona', 'black:500', {
                     width: '95%',
@@ -84,7 +80,7 @@ export function monthList(list: ControlName, name: string, ids: RowIds, sampleDa
                 { id: ids.nameColumn },
               ),
               inner(
-                { width: '25%', height: '100%', alignItems: 'flex-start', justifyContent: 'center' },
+                { width: '25%', height: '100%', ...atLeft },
                 [
                   line(ids.day, sampleDay, 'black:500', { ...time, margin: [0, 0, 2, 0] }),
                   line(ids.hour, '08:00', 'black:500', time),
@@ -100,10 +96,11 @@ export function monthList(list: ControlName, name: string, ids: RowIds, sampleDa
     ],
     { id: ids.row },
   );
-  return wrapper(
+  return box(
     { width: '100%', height: 195, heightAuto: true, background: ground },
-    [inner({ ...full, alignItems: 'center', justifyContent: 'flex-start' }, [row], { name: 'container3' })],
-    { as: list, name },
+    { alignItems: 'center', justifyContent: 'flex-start' },
+    [row],
+    { as: list, name, cell: { name: 'container3' } },
   );
 }
 
@@ -113,11 +110,9 @@ export function periodList(list: ControlName, name: string, ids: RowIds): Contro
   const row = wrapper(
     { width: '100%', height: 80 },
     [
-      inner({ width: '13%', height: '100%', ...centred }, [statusIcon(ids.icon, { fontSize: 24 })], {
-        id: ids.iconColumn,
-      }),
-      inner(
-        { width: '87%', height: '100%', ...centred },
+      cell('13%', [statusIcon(ids.icon, { fontSize: 24 })], { id: ids.iconColumn }),
+      cell(
+        '87%',
         [
           wrapper(
             {
@@ -132,8 +127,8 @@ export function periodList(list: ControlName, name: string, ids: RowIds): Contro
             },
             [
               stripe(ids, { height: '100%' }),
-              inner(
-                { width: '72%', height: '100%', ...centred },
+              cell(
+                '72%',
                 [
                   line(
                     ids.name,
@@ -147,7 +142,7 @@ export function periodList(list: ControlName, name: string, ids: RowIds): Contro
                 { id: ids.nameColumn },
               ),
               inner(
-                { width: '24%', height: '100%', alignItems: 'flex-start', justifyContent: 'center' },
+                { width: '24%', height: '100%', ...atLeft },
                 [
                   line(ids.hour, '08:00', 'primary:900', { ...small, fontSize: 13, fontWeight: 'bold' }),
                   line(ids.day, '12/12', 'primary:300', small),
@@ -163,20 +158,10 @@ export function periodList(list: ControlName, name: string, ids: RowIds): Contro
     ],
     { id: ids.row },
   );
-  return wrapper(
+  return box(
     { width: '100%', height: '28%', background: 'transparent' },
-    [
-      inner(
-        {
-          ...full,
-          flexDirection: 'column',
-          alignItems: 'center',
-          justifyContent: 'flex-start',
-          padding: clearOfHomeButton,
-        },
-        [row],
-      ),
-    ],
+    { ...fromTop, padding: clearOfHomeButton },
+    [row],
     { as: list, name, isHidden: true, scroll: { vertical: false, horizontal: false } },
   );
 }

@@ -5,7 +5,6 @@ import {
   type ControlOptions,
   icon,
   image,
-  inner,
   label,
   type Step,
   type StyleWords,
@@ -14,12 +13,9 @@ import {
   wrapper,
 } from '../definition/records';
 import { contactSupport } from '../definition/steps/support';
-import { centred, fromTop, full } from './styles';
+import { box, cell, centred, full, stacked } from './layout';
 
-/** The pieces that pages share, and the styles that say nothing to a reader of a page. */
-
-const slot = (width: `${number}%`, controls: Control[] = [], name = 'container') =>
-  inner({ width, height: '100%', ...centred }, controls, { name });
+/** The pieces that pages share. */
 
 const headerTitle = (title: string) =>
   label(title, {
@@ -34,16 +30,11 @@ const headerTitle = (title: string) =>
 
 /** The round button at a header's edge. */
 export const roundButton = (source: string, onPress: Step[], options: ControlOptions = {}) =>
-  wrapper(
+  box(
     { width: 45, height: 45, radius: 150, border: 1, borderColor: 'black:200', background: 'transparent' },
-    [
-      inner(
-        { ...full, ...centred, background: 'transparent' },
-        [icon(source, { width: 20, height: 18, color: 'black:400', fontSize: 17 })],
-        { name: 'container17' },
-      ),
-    ],
-    { name: 'container16', onPress, ...options },
+    { ...centred, background: 'transparent' },
+    [icon(source, { width: 20, height: 18, color: 'black:400', fontSize: 17 })],
+    { name: 'container16', onPress, ...options, cell: { name: 'container17' } },
   );
 
 /** The first page of the set-up is stored with a file of its own. */
@@ -81,13 +72,11 @@ export const header = ({ left, title, right, style, names = plainNames }: Header
       ...style,
     },
     [
-      slot('20%', left, names.slot),
-      slot(
-        '60%',
-        title === undefined ? [] : [typeof title === 'string' ? headerTitle(title) : title],
-        names.slot,
-      ),
-      slot('20%', right, names.slot),
+      cell('20%', left, { name: names.slot }),
+      cell('60%', title === undefined ? [] : [typeof title === 'string' ? headerTitle(title) : title], {
+        name: names.slot,
+      }),
+      cell('20%', right, { name: names.slot }),
     ],
     { name: names.strip },
   );
@@ -101,21 +90,20 @@ interface Help {
 }
 
 const helpButton = (help: Help) =>
-  wrapper(
+  box(
     { ...full, flexDirection: 'column' },
+    stacked,
     [
-      inner({ ...full, flexDirection: 'column', ...centred }, [
-        icon('Entypo/help-with-circle', { width: 22, height: 20, color: 'secondary:500', fontSize: 19 }),
-        label('Ayuda', {
-          width: '95%',
-          height: 14,
-          heightAuto: true,
-          margin: [2, 0, 0, 0],
-          color: 'secondary:500',
-          fontSize: 12,
-          textAlign: 'center',
-        }),
-      ]),
+      icon('Entypo/help-with-circle', { width: 22, height: 20, color: 'secondary:500', fontSize: 19 }),
+      label('Ayuda', {
+        width: '95%',
+        height: 14,
+        heightAuto: true,
+        margin: [2, 0, 0, 0],
+        color: 'secondary:500',
+        fontSize: 12,
+        textAlign: 'center',
+      }),
     ],
     { onPress: contactSupport(help.number, help) },
   );
@@ -156,13 +144,9 @@ export const menuHeader = ({ menu, help, centre, right }: MenuHeaderParts) =>
     names: namesWith(centre),
   });
 
-/** The whole page in one column, below each other and centred. */
-export const column = (style: StyleWords, controls: Control[], options: ControlOptions = {}) =>
-  wrapper({ ...full, ...style }, [inner({ ...full, ...fromTop }, controls)], options);
-
 /** A frame with its label drawn over the upper edge. */
 export const framedField = (caption: string, field: Control, style: StyleWords = {}) =>
-  wrapper(
+  box(
     {
       width: '90%',
       height: 58,
@@ -173,19 +157,18 @@ export const framedField = (caption: string, field: Control, style: StyleWords =
       background: 'transparent',
       ...style,
     },
+    { flexDirection: 'column', alignItems: 'flex-start', justifyContent: 'flex-start' },
     [
-      inner({ ...full, flexDirection: 'column', alignItems: 'flex-start', justifyContent: 'flex-start' }, [
-        label(caption, {
-          height: 20,
-          margin: [-10, 0, 0, 12],
-          padding: [0, 6, 0, 6],
-          background: 'black:50',
-          color: 'primary:500',
-          fontSize: 13,
-          fontWeight: 'bold',
-        }),
-        field,
-      ]),
+      label(caption, {
+        height: 20,
+        margin: [-10, 0, 0, 12],
+        padding: [0, 6, 0, 6],
+        background: 'black:50',
+        color: 'primary:500',
+        fontSize: 13,
+        fontWeight: 'bold',
+      }),
+      field,
     ],
   );
 
@@ -207,8 +190,8 @@ export const passwordInput = (as: ControlName, placeholder: string) =>
 /** A line of underlined text at the right that leads on. */
 export const link = (text: string, { onPress }: { onPress: Step[] }) =>
   wrapper({ width: '91%', height: 50, flexDirection: 'row' }, [
-    slot('42%'),
-    slot('58%', [
+    cell('42%'),
+    cell('58%', [
       label(
         text,
         {
@@ -235,6 +218,12 @@ export const note = (text: string, style: StyleWords = {}) =>
     ...style,
   });
 
+/** `source` as for `icon`. */
+export function buttonIcon(source: string) {
+  const [family, name] = source.split('/');
+  return { enabled: true, icon: { family, name } };
+}
+
 /** The page's one main action. */
 export const mainButton = (text: string, { onPress, ...options }: ControlOptions, style: StyleWords = {}) =>
   button(
@@ -254,20 +243,19 @@ export const mainButton = (text: string, { onPress, ...options }: ControlOptions
 
 /** A banner that a page is stored with and that nothing shows. */
 export const idleBanner = (text: string, style: StyleWords = {}) =>
-  wrapper(
+  box(
     { width: '100%', height: '10%', background: 'secondary:900', ...style },
+    centred,
     [
-      inner({ ...full, ...centred }, [
-        label(text, {
-          width: '56%',
-          color: 'secondary:50',
-          fontSize: 10,
-          fontWeight: 'bold',
-          textAlign: 'center',
-          textDecoration: 'underline',
-        }),
-        icon('material/work', { fontSize: 20, color: 'secondary:50' }),
-      ]),
+      label(text, {
+        width: '56%',
+        color: 'secondary:50',
+        fontSize: 10,
+        fontWeight: 'bold',
+        textAlign: 'center',
+        textDecoration: 'underline',
+      }),
+      icon('material/work', { fontSize: 20, color: 'secondary:50' }),
     ],
     { name: 'banner', isHidden: true },
   );

@@ -1,35 +1,22 @@
 import { chat, messageRow, noPhoto } from '../definition/controlNames/chat';
 import { pages } from '../definition/names';
-import {
-  button,
-  type Control,
-  image,
-  inner,
-  label,
-  page,
-  type StyleWords,
-  textInput,
-  wrapper,
-} from '../definition/records';
+import { button, image, label, page, type StyleWords, textInput, wrapper } from '../definition/records';
 import { backToChats, followConversation, send } from '../definition/steps/chat';
 import { backArrow } from './blocks';
-import { centred, full } from './styles';
-
-const slot = (width: `${number}%`, controls: Control[] = []) =>
-  inner({ width, height: '100%', ...centred }, controls);
+import { box, cell, centred, full, stacked } from './layout';
 
 const header = wrapper(
   { width: '100%', height: '10%', background: 'black:50', border: [0, 0, 1, 0], borderColor: 'black:100' },
   [
-    slot('15%', [backArrow(backToChats)]),
-    slot('15%', [
+    cell('15%', [backArrow(backToChats)]),
+    cell('15%', [
       image(
         noPhoto.inChat.fileName,
         { width: 40, height: 40, radius: 150, border: 1, borderColor: 'black:200' },
         { as: chat.photo, name: 'Imagen_Profesional', resizeMode: 'cover' },
       ),
     ]),
-    slot('56%', [
+    cell('56%', [
       label('Chat con:', {
         width: '90%',
         height: 23,
@@ -53,76 +40,65 @@ const header = wrapper(
         { as: chat.client, name: 'text_Nombre_Profesional', numberOfLines: 2 },
       ),
     ]),
-    slot('14%'),
+    cell('14%'),
   ],
 );
 
 const words: StyleWords = { heightAuto: true, color: 'black:900', fontSize: 14 };
 
-const message = wrapper(
+const message = box(
   { width: '100%', height: 66, heightAuto: true, margin: [4, 0, 4, 0], padding: [0, 10, 0, 10] },
+  { alignItems: 'flex-end' },
   [
-    inner(
-      { ...full, alignItems: 'flex-end' },
+    box(
+      {
+        width: '80%',
+        height: 66,
+        heightAuto: true,
+        padding: [10, 0, 10, 0],
+        radius: 12,
+        background: 'primary:50',
+      },
+      centred,
       [
-        wrapper(
-          {
-            width: '80%',
-            height: 66,
-            heightAuto: true,
-            padding: [10, 0, 10, 0],
-            radius: 12,
-            background: 'primary:50',
-          },
-          [
-            inner({ ...full, ...centred }, [
-              label(
-                'Mensaje de chat del usuario.',
-                { ...words, width: '93%', height: 44, textAlign: 'left' },
-                { id: messageRow.words },
-              ),
-            ]),
-          ],
-          { id: messageRow.bubble },
+        label(
+          'Mensaje de chat del usuario.',
+          { ...words, width: '93%', height: 44, textAlign: 'left' },
+          { id: messageRow.words },
         ),
       ],
-      { id: messageRow.side },
+      { id: messageRow.bubble },
     ),
   ],
-  { id: messageRow.row },
+  { id: messageRow.row, cell: { id: messageRow.side } },
 );
 
-const noMessages = wrapper(
+const noMessages = box(
   { width: '100%', height: '80%', background: 'black:50' },
+  centred,
   [
-    inner({ ...full, ...centred }, [
-      wrapper({ width: '90%', height: 89, radius: 12, background: 'primary:50' }, [
-        inner({ ...full, ...centred }, [
-          label('Aun no hay mensajes, escribe algo para iniciar una conversación', {
-            ...words,
-            width: '90%',
-            textAlign: 'center',
-          }),
-        ]),
-      ]),
+    box({ width: '90%', height: 89, radius: 12, background: 'primary:50' }, centred, [
+      label('Aun no hay mensajes, escribe algo para iniciar una conversación', {
+        ...words,
+        width: '90%',
+        textAlign: 'center',
+      }),
     ]),
   ],
   { as: chat.empty, name: 'vacio', isHidden: true },
 );
 
 const inputBar = wrapper({ width: '100%', height: '15%', background: 'black:50' }, [
-  slot('80%', [
-    wrapper({ width: '95%', height: '90%', border: 1, borderColor: 'black:200', radius: 12 }, [
-      inner({ ...full, ...centred }, [
-        textInput(
-          'Mensaje...',
-          { width: '93%', height: '90%', color: 'black:900', placeHolderColor: 'black:200', fontSize: 15 },
-          { as: chat.message, name: 'mensaje', placesAutocomplete: false },
-        ),
-      ]),
+  cell('80%', [
+    box({ width: '95%', height: '90%', border: 1, borderColor: 'black:200', radius: 12 }, centred, [
+      textInput(
+        'Mensaje...',
+        { width: '93%', height: '90%', color: 'black:900', placeHolderColor: 'black:200', fontSize: 15 },
+        { as: chat.message, name: 'mensaje', placesAutocomplete: false },
+      ),
     ]),
   ]),
-  slot('20%', [
+  cell('20%', [
     button(
       'Enviar',
       {
@@ -150,13 +126,14 @@ export const chatPage = page(pages.chat, {
   statusBarHidden: true,
   avoidKeboard: true,
   toolbar: false,
-  style: { flexDirection: 'column', ...centred },
+  style: stacked,
   onLoad: followConversation,
   controls: [
     header,
-    wrapper(
+    box(
       { width: '100%', height: '75%', background: 'black:50' },
-      [inner({ ...full, flexDirection: 'column', ...centred, padding: [8, 0, 8, 0] }, [message])],
+      { ...stacked, padding: [8, 0, 8, 0] },
+      [message],
       { as: chat.list, name: 'chat' },
     ),
     noMessages,

@@ -3,26 +3,28 @@ import { pages } from '../definition/names';
 import { icon, image, inner, label, page, type StyleWords, wrapper } from '../definition/records';
 import { followChats } from '../definition/steps/chats';
 import { idleBanner, menuHeader } from './blocks';
-import { centred, fromTop, full, softShadow } from './styles';
+import { atLeft, box, cell, centred, fromTop, full, stacked } from './layout';
+import { softShadow } from './styles';
 import { clearOfHomeButton, tabBar } from './tabBar';
 
-const noChats = wrapper(
+const noChats = box(
   { width: '100%', height: '80%' },
+  centred,
   [
-    inner({ ...full, ...centred }, [
-      wrapper({ width: '77%', height: 229, radius: 10, background: '#f9f9f9' }, [
-        inner({ ...full, ...centred, flexDirection: 'column-reverse' }, [
-          label('No tienes chats activos', {
-            width: '90%',
-            heightAuto: true,
-            color: 'black:700',
-            fontSize: 11,
-            textAlign: 'center',
-          }),
-          icon('Feather/message-circle', { margin: [0, 0, 12, 0], fontSize: 40, color: 'secondary:500' }),
-        ]),
-      ]),
-    ]),
+    box(
+      { width: '77%', height: 229, radius: 10, background: '#f9f9f9' },
+      { ...centred, flexDirection: 'column-reverse' },
+      [
+        label('No tienes chats activos', {
+          width: '90%',
+          heightAuto: true,
+          color: 'black:700',
+          fontSize: 11,
+          textAlign: 'center',
+        }),
+        icon('Feather/message-circle', { margin: [0, 0, 12, 0], fontSize: 40, color: 'secondary:500' }),
+      ],
+    ),
   ],
   { as: chats.empty, name: 'Sinn chats', isHidden: true },
 );
@@ -30,17 +32,15 @@ const noChats = wrapper(
 const line = (id: string, sample: string, style: StyleWords) =>
   label(sample, { width: '97%', heightAuto: true, textAlign: 'left', ...style }, { id });
 
-const details = wrapper({ width: '84%', height: 50, radius: 5, background: 'secondary:500' }, [
-  inner({ ...full, ...centred }, [
-    label('Detalles', {
-      width: '100%',
-      heightAuto: true,
-      color: 'black:50',
-      fontSize: 12,
-      fontWeight: 'bold',
-      textAlign: 'center',
-    }),
-  ]),
+const details = box({ width: '84%', height: 50, radius: 5, background: 'secondary:500' }, centred, [
+  label('Detalles', {
+    width: '100%',
+    heightAuto: true,
+    color: 'black:50',
+    fontSize: 12,
+    fontWeight: 'bold',
+    textAlign: 'center',
+  }),
 ]);
 
 const row = wrapper(
@@ -58,8 +58,8 @@ const row = wrapper(
     elevation: 10,
   },
   [
-    inner(
-      { width: '20%', height: '100%', ...centred },
+    cell(
+      '20%',
       [
         image(
           noPhoto.inList.fileName,
@@ -70,7 +70,7 @@ const row = wrapper(
       { id: chatRow.photoColumn },
     ),
     inner(
-      { width: '60%', height: '100%', alignItems: 'flex-start', justifyContent: 'center' },
+      { width: '60%', height: '100%', ...atLeft },
       [
         line(chatRow.name, 'Cliente', {
           width: '100%',
@@ -83,7 +83,7 @@ const row = wrapper(
       ],
       { id: chatRow.wordsColumn },
     ),
-    inner({ width: '20%', height: '100%', ...centred }, [details]),
+    cell('20%', [details]),
   ],
   { id: chatRow.row },
 );
@@ -94,7 +94,7 @@ export const chatsPage = page(pages.chats, {
   sideMenu: true,
   statusBarHidden: false,
   toolbar: false,
-  style: { flexDirection: 'column', ...centred, background: 'primary:50' },
+  style: { ...stacked, background: 'primary:50' },
   onLoad: followChats,
   controls: [
     menuHeader({
@@ -109,21 +109,10 @@ export const chatsPage = page(pages.chats, {
     }),
     idleBanner('¡Activar suscripción!'),
     noChats,
-    wrapper(
-      { width: '100%', height: '80%' },
-      [
-        inner(
-          {
-            ...full,
-            ...fromTop,
-            padding: clearOfHomeButton,
-            paddingTop: 8,
-          },
-          [row],
-        ),
-      ],
-      { as: chats.list, name: 'Con chats' },
-    ),
+    box({ width: '100%', height: '80%' }, { ...fromTop, padding: clearOfHomeButton, paddingTop: 8 }, [row], {
+      as: chats.list,
+      name: 'Con chats',
+    }),
     tabBar('subscription', {
       hours: 'func_os8rPa41CmEoMpmerYBkin',
       chats: 'func_4V68qaVfZGaFGPJVKgxkf6',
@@ -134,7 +123,7 @@ export const chatsPage = page(pages.chats, {
   ],
   bottomSheet: {
     id: '617a0b91-a39e-11ea-a3e6-c5f386f261a7',
-    style: { ...full, flexDirection: 'column', ...centred, background: 'secondary:500' },
+    style: { ...full, ...stacked, background: 'secondary:500' },
   },
   ids: {
     onLoad: 'evn_6AgRhoSRdqfjJodz2gVYnG',

@@ -15,7 +15,8 @@ import { choose, startWithoutPeriod } from '../definition/steps/periodTabs';
 import { askForRating } from '../definition/steps/rating';
 import { monthList, periodList } from './appointmentRows';
 import { menuHeader } from './blocks';
-import { centred, full, ground, idleBadge } from './styles';
+import { atLeft, box, cell, centred, fromTop, full, scrolling, stacked } from './layout';
+import { ground, idleBadge } from './styles';
 import { clearOfHomeButton, tabBar } from './tabBar';
 
 const subscriptionBanner = wrapper(
@@ -30,7 +31,7 @@ const subscriptionBanner = wrapper(
     inner({ width: '20%', height: '100%', alignItems: 'flex-end', justifyContent: 'center' }, [
       icon('material/work', { width: 20, height: 20, fontSize: 20, color: 'black:50' }, idleBadge),
     ]),
-    inner({ width: '80%', height: '100%', alignItems: 'flex-start', justifyContent: 'center' }, [
+    inner({ width: '80%', height: '100%', ...atLeft }, [
       label('¡Activar suscripción!', {
         width: '80%',
         height: 13,
@@ -64,7 +65,7 @@ const monthTitle = (as: ControlName, name: string) =>
   );
 
 const emptyMonth = (as: ControlName, name: string, text: string) =>
-  wrapper(
+  box(
     {
       width: '100%',
       height: 23,
@@ -73,52 +74,44 @@ const emptyMonth = (as: ControlName, name: string, text: string) =>
       flexDirection: 'column',
       background: ground,
     },
+    centred,
     [
-      inner(
-        { ...full, ...centred },
+      box(
+        {
+          width: '89%',
+          height: 87,
+          heightAuto: true,
+          padding: [10, 0, 10, 0],
+          radius: 20,
+          background: ground,
+          shadowColor: '#000',
+          shadowOffset: { width: 0, height: 0 },
+          shadowOpacity: 0.18,
+          shadowRadius: 6.27,
+          elevation: 10,
+        },
+        stacked,
         [
-          wrapper(
+          box({ width: 65, height: 65, radius: 150, background: 'black:50' }, centred, [
+            image('u1vz2kugcw7G9AZsv4uJVt.png', { width: 40, height: 45 }),
+          ]),
+          label(
+            text,
             {
-              width: '89%',
-              height: 87,
+              width: '90%',
+              height: 41,
               heightAuto: true,
-              padding: [10, 0, 10, 0],
-              radius: 20,
-              background: ground,
-              shadowColor: '#000',
-              shadowOffset: { width: 0, height: 0 },
-              shadowOpacity: 0.18,
-              shadowRadius: 6.27,
-              elevation: 10,
+              margin: [5, 0, 0, 0],
+              color: 'secondary:500',
+              fontSize: 12,
+              textAlign: 'center',
             },
-            [
-              inner({ ...full, flexDirection: 'column', ...centred }, [
-                wrapper({ width: 65, height: 65, radius: 150, background: 'black:50' }, [
-                  inner({ ...full, ...centred }, [
-                    image('u1vz2kugcw7G9AZsv4uJVt.png', { width: 40, height: 45 }),
-                  ]),
-                ]),
-                label(
-                  text,
-                  {
-                    width: '90%',
-                    height: 41,
-                    heightAuto: true,
-                    margin: [5, 0, 0, 0],
-                    color: 'secondary:500',
-                    fontSize: 12,
-                    textAlign: 'center',
-                  },
-                  { name: 'textArea1' },
-                ),
-              ]),
-            ],
+            { name: 'textArea1' },
           ),
         ],
-        { name: 'container33' },
       ),
     ],
-    { as, name, isHidden: true },
+    { as, name, isHidden: true, cell: { name: 'container33' } },
   );
 
 const tab = (
@@ -127,36 +120,32 @@ const tab = (
   name: keyof typeof periodTabs,
   stored: { tab: string; label: string },
 ) =>
-  inner({ width, height: '100%', ...centred }, [
-    wrapper(
+  cell(width, [
+    box(
       { ...full, background: 'black:50', border: [0, 0, 3, 0], borderColor: 'secondary:900' },
+      centred,
       [
-        inner({ ...full, ...centred }, [
-          label(
-            text,
-            { width: '100%', height: 21, color: 'secondary:900', fontSize: 14, textAlign: 'center' },
-            { as: periodTabs[name].label, name: stored.label },
-          ),
-        ]),
+        label(
+          text,
+          { width: '100%', height: 21, color: 'secondary:900', fontSize: 14, textAlign: 'center' },
+          { as: periodTabs[name].label, name: stored.label },
+        ),
       ],
       { as: periodTabs[name].tab, name: stored.tab, onPress: choose(name) },
     ),
   ]);
 
-const emptyPeriod = wrapper(
+const emptyPeriod = box(
   { width: '100%', height: '70%', padding: [10, 0, 0, 0], background: 'transparent' },
+  centred,
   [
-    inner({ ...full, ...centred }, [
-      wrapper({ width: '80%', height: '54%', radius: 30, background: 'secondary:50' }, [
-        inner({ ...full, flexDirection: 'column', ...centred }, [
-          icon('Feather/calendar', { margin: [0, 0, 10, 0], fontSize: 47, color: 'primary:500' }, idleBadge),
-          label(
-            'No tienes citas agendadas hoy',
-            { width: '92%', heightAuto: true, color: 'primary:500', fontSize: 12, textAlign: 'center' },
-            { as: period.emptyText },
-          ),
-        ]),
-      ]),
+    box({ width: '80%', height: '54%', radius: 30, background: 'secondary:50' }, stacked, [
+      icon('Feather/calendar', { margin: [0, 0, 10, 0], fontSize: 47, color: 'primary:500' }, idleBadge),
+      label(
+        'No tienes citas agendadas hoy',
+        { width: '92%', heightAuto: true, color: 'primary:500', fontSize: 12, textAlign: 'center' },
+        { as: period.emptyText },
+      ),
     ]),
   ],
   { as: period.empty, name: 'SIN CITAS', isHidden: true },
@@ -166,7 +155,7 @@ const emptyPeriod = wrapper(
 export const dashboardPage = page(pages.dashboard, {
   name: '04 Citas',
   sideMenu: true,
-  style: { flexDirection: 'column', alignItems: 'center', justifyContent: 'flex-start', background: ground },
+  style: { ...fromTop, background: ground },
   onLoad: followAppointments,
   onFirstLoad: [...startWithoutPeriod, ...askForRating],
   controls: [
@@ -177,20 +166,19 @@ export const dashboardPage = page(pages.dashboard, {
         whatsApp: 'func_1RukemCH8efjZJ3kJ41kuj',
       },
     }),
-    wrapper(
+    box(
       { width: '100%', height: '80%', flexDirection: 'column' },
+      { ...stacked, padding: clearOfHomeButton },
       [
-        inner({ ...full, flexDirection: 'column', ...centred, padding: clearOfHomeButton }, [
-          subscriptionBanner,
-          monthTitle(thisMonth.title, 'Titulo_ES_MES'),
-          monthList(thisMonth.list, 'DATA_ES_MES--', thisMonthRow, 'LUNES 12'),
-          emptyMonth(thisMonth.empty, 'EMPTY_ESTE_MES', 'Sin solicitudes'),
-          monthTitle(nextMonth.title, 'Titulo_SIGUIENTE_MES'),
-          monthList(nextMonth.list, 'DATA_SIGUIENTE_MES', nextMonthRow, 'LUNES'),
-          emptyMonth(nextMonth.empty, 'EMPTY_SIGUIENTE_MES', 'Sin solicitudes para el siguiente mes'),
-        ]),
+        subscriptionBanner,
+        monthTitle(thisMonth.title, 'Titulo_ES_MES'),
+        monthList(thisMonth.list, 'DATA_ES_MES--', thisMonthRow, 'LUNES 12'),
+        emptyMonth(thisMonth.empty, 'EMPTY_ESTE_MES', 'Sin solicitudes'),
+        monthTitle(nextMonth.title, 'Titulo_SIGUIENTE_MES'),
+        monthList(nextMonth.list, 'DATA_SIGUIENTE_MES', nextMonthRow, 'LUNES'),
+        emptyMonth(nextMonth.empty, 'EMPTY_SIGUIENTE_MES', 'Sin solicitudes para el siguiente mes'),
       ],
-      { as: dashboard.months, name: 'container_Principal', scroll: { vertical: true, horizontal: false } },
+      { as: dashboard.months, name: 'container_Principal', ...scrolling },
     ),
     wrapper(
       { width: '100%', height: '10%', border: [0, 0, 1, 0], borderColor: 'primary:50' },
@@ -205,7 +193,7 @@ export const dashboardPage = page(pages.dashboard, {
     emptyPeriod,
     tabBar('subscription'),
   ],
-  bottomSheet: { style: { ...full, flexDirection: 'column', ...centred, background: 'secondary:500' } },
+  bottomSheet: { style: { ...full, ...stacked, background: 'secondary:500' } },
   ids: {
     '1.0.5.0': 'apVwpyBRQNPnEhpbAs697h',
     '3.0': '8e151b14-9c86-11ea-80bf-15dbdee73b97',

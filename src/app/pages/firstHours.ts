@@ -3,6 +3,7 @@ import { pages } from '../definition/names';
 import { label, page } from '../definition/records';
 import { decideHoursLater, openWorkingDays } from '../definition/steps/firstHours';
 import { hourPickers } from './hourPickers';
+import { atFoot, stacked } from './layout';
 import {
   buttonBand,
   changeLaterNote,
@@ -20,12 +21,7 @@ export const firstHoursPage = page(pages.firstHours, {
   inputs: ['horarios'],
   statusBarHidden: true,
   toolbar: false,
-  style: {
-    flexDirection: 'column',
-    alignItems: 'center',
-    justifyContent: 'flex-end',
-    background: 'primary:500',
-  },
+  style: { ...atFoot, background: 'primary:500' },
   controls: [
     logoHeader({ fileName: '77MvmoRxXzr99yPy6xJ8ZK.png' }),
     setupBody([
@@ -50,9 +46,7 @@ export const firstHoursPage = page(pages.firstHours, {
     style: {
       width: '100%',
       height: '100%',
-      flexDirection: 'column',
-      alignItems: 'center',
-      justifyContent: 'center',
+      ...stacked,
       background: 'secondary:500',
     },
   },

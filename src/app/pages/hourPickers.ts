@@ -1,5 +1,5 @@
 import { type Control, type ControlName, icon, inner, label, picker, wrapper } from '../definition/records';
-import { centred, full } from './styles';
+import { box, cell, full, stacked } from './layout';
 
 /** The card "DE: … A: …" with the two hours between which a day can be booked. */
 
@@ -27,7 +27,7 @@ const hourLabel = (text: string, width: `${number}%`) =>
   ]);
 
 const hourField = (as: ControlName, name: string, placeHolder: string, defaultValue: string) =>
-  inner({ width: '50%', height: '100%', ...centred }, [
+  cell('50%', [
     wrapper(
       {
         width: '95%',
@@ -38,10 +38,8 @@ const hourField = (as: ControlName, name: string, placeHolder: string, defaultVa
         background: 'black:50:0.5',
       },
       [
-        inner({ width: '20%', height: '100%', ...centred }, [
-          icon('material/access_time', { fontSize: 20, color: 'secondary:500' }),
-        ]),
-        inner({ width: '80%', height: '100%', ...centred }, [
+        cell('20%', [icon('material/access_time', { fontSize: 20, color: 'secondary:500' })]),
+        cell('80%', [
           picker(
             placeHolder,
             {
@@ -59,12 +57,10 @@ const hourField = (as: ControlName, name: string, placeHolder: string, defaultVa
   ]);
 
 export const hourPickers = ({ opening, closing }: { opening: ControlName; closing: ControlName }): Control =>
-  wrapper({ width: '90%', height: 159, margin: [16, 0, 0, 0], radius: 10, background: 'black:50' }, [
-    inner({ ...full, flexDirection: 'column', ...centred }, [
-      wrapper({ width: '98%', height: '17%' }, [hourLabel('DE:', '95%'), hourLabel('A:', '92%')]),
-      wrapper({ width: '100%', height: '53%' }, [
-        hourField(opening, 'Inicio', 'Hora de inicio', '9:00'),
-        hourField(closing, 'Fin', 'Hora de termino', '18:00'),
-      ]),
+  box({ width: '90%', height: 159, margin: [16, 0, 0, 0], radius: 10, background: 'black:50' }, stacked, [
+    wrapper({ width: '98%', height: '17%' }, [hourLabel('DE:', '95%'), hourLabel('A:', '92%')]),
+    wrapper({ width: '100%', height: '53%' }, [
+      hourField(opening, 'Inicio', 'Hora de inicio', '9:00'),
+      hourField(closing, 'Fin', 'Hora de termino', '18:00'),
     ]),
   ]);

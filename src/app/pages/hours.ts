@@ -3,7 +3,8 @@ import { icon, inner, label, page, type Step, wrapper } from '../definition/reco
 import { openWeekOverview } from '../definition/steps/hours';
 import { openSessionLength } from '../definition/steps/sessionLength';
 import { menuHeader } from './blocks';
-import { fromTop, full, ground } from './styles';
+import { atLeft, box, cell, centred, fromTop } from './layout';
+import { ground } from './styles';
 import { tabBar } from './tabBar';
 
 const entry = (source: string, title: string, explanation: string, onPress: Step[]) =>
@@ -18,14 +19,12 @@ const entry = (source: string, title: string, explanation: string, onPress: Step
       borderColor: 'black:100',
     },
     [
-      inner({ width: '22%', height: '100%', alignItems: 'center', justifyContent: 'center' }, [
-        wrapper({ width: 48, height: 48, radius: 24, background: 'secondary:100' }, [
-          inner({ ...full, alignItems: 'center', justifyContent: 'center' }, [
-            icon(source, { fontSize: 22, color: 'secondary:900' }),
-          ]),
+      cell('22%', [
+        box({ width: 48, height: 48, radius: 24, background: 'secondary:100' }, centred, [
+          icon(source, { fontSize: 22, color: 'secondary:900' }),
         ]),
       ]),
-      inner({ width: '66%', height: '100%', alignItems: 'flex-start', justifyContent: 'center' }, [
+      inner({ width: '66%', height: '100%', ...atLeft }, [
         label(title, {
           width: '100%',
           heightAuto: true,
@@ -41,9 +40,7 @@ const entry = (source: string, title: string, explanation: string, onPress: Step
           fontSize: 13,
         }),
       ]),
-      inner({ width: '12%', height: '100%', alignItems: 'center', justifyContent: 'center' }, [
-        icon('Feather/chevron-right', { fontSize: 20, color: 'black:400' }),
-      ]),
+      cell('12%', [icon('Feather/chevron-right', { fontSize: 20, color: 'black:400' })]),
     ],
     { onPress },
   );
@@ -52,10 +49,7 @@ const entry = (source: string, title: string, explanation: string, onPress: Step
 export const hoursPage = page(pages.hours, {
   name: '04.1 Horarios',
   sideMenu: true,
-  style: {
-    ...fromTop,
-    background: ground,
-  },
+  style: { ...fromTop, background: ground },
   controls: [
     menuHeader({
       centre: 'Horarios',
@@ -66,21 +60,14 @@ export const hoursPage = page(pages.hours, {
         whatsApp: 'func_3nKNXmnZ48eTsnhNZWqJSF',
       },
     }),
-    wrapper({ width: '100%', height: '80%' }, [
-      inner({ ...full, ...fromTop }, [
-        entry(
-          'Feather/calendar',
-          'Disponibilidad',
-          'Los días y las horas en que atiendes.',
-          openWeekOverview,
-        ),
-        entry(
-          'Feather/clock',
-          'Duración de sesiones',
-          'Cuánto tiempo reservas para cada cliente.',
-          openSessionLength,
-        ),
-      ]),
+    box({ width: '100%', height: '80%' }, fromTop, [
+      entry('Feather/calendar', 'Disponibilidad', 'Los días y las horas en que atiendes.', openWeekOverview),
+      entry(
+        'Feather/clock',
+        'Duración de sesiones',
+        'Cuánto tiempo reservas para cada cliente.',
+        openSessionLength,
+      ),
     ]),
     tabBar('subscription'),
   ],

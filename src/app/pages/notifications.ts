@@ -1,15 +1,16 @@
 import { noticeRow, notices } from '../definition/controlNames/chat';
 import { pages } from '../definition/names';
-import { icon, inner, label, page, type StyleWords, wrapper } from '../definition/records';
+import { icon, label, page, type StyleWords } from '../definition/records';
 import { showNotices } from '../definition/steps/notices';
 import { menuHeader } from './blocks';
-import { centred, fromTop, full, ground } from './styles';
+import { box, centred, fromTop, stacked } from './layout';
+import { ground } from './styles';
 import { clearOfHomeButton, tabBar } from './tabBar';
 
 const line = (id: string, sample: string, style: StyleWords) =>
   label(sample, { width: '92%', heightAuto: true, textAlign: 'left', ...style }, { id });
 
-const notice = wrapper(
+const notice = box(
   {
     width: '92%',
     height: 96,
@@ -21,12 +22,11 @@ const notice = wrapper(
     borderColor: 'black:100',
     radius: 14,
   },
+  stacked,
   [
-    inner({ ...full, flexDirection: 'column', ...centred }, [
-      line(noticeRow.title, 'Aviso', { color: 'black:900', fontSize: 15, fontWeight: 'bold' }),
-      line(noticeRow.words, 'Mensaje', { margin: [4, 0, 0, 0], color: 'black:700', fontSize: 14 }),
-      line(noticeRow.time, '01/01/27 08:00 AM', { margin: [8, 0, 0, 0], color: 'black:400', fontSize: 12 }),
-    ]),
+    line(noticeRow.title, 'Aviso', { color: 'black:900', fontSize: 15, fontWeight: 'bold' }),
+    line(noticeRow.words, 'Mensaje', { margin: [4, 0, 0, 0], color: 'black:700', fontSize: 14 }),
+    line(noticeRow.time, '01/01/27 08:00 AM', { margin: [8, 0, 0, 0], color: 'black:400', fontSize: 12 }),
   ],
 );
 
@@ -34,43 +34,28 @@ const notice = wrapper(
 export const notificationsPage = page(pages.notifications, {
   name: '07 Notificaciones',
   sideMenu: true,
-  style: {
-    ...fromTop,
-    background: ground,
-  },
+  style: { ...fromTop, background: ground },
   onLoad: showNotices,
   controls: [
     menuHeader({ centre: 'Notificaciones', help: { number: 'func_supportNumberForNotices' } }),
-    wrapper(
+    box(
       { width: '100%', height: '80%' },
+      centred,
       [
-        inner({ ...full, ...centred }, [
-          icon('Feather/bell', { margin: [0, 0, 12, 0], fontSize: 40, color: 'secondary:500' }),
-          label('No tienes notificaciones', {
-            width: '90%',
-            heightAuto: true,
-            color: 'black:500',
-            fontSize: 14,
-            textAlign: 'center',
-          }),
-        ]),
+        icon('Feather/bell', { margin: [0, 0, 12, 0], fontSize: 40, color: 'secondary:500' }),
+        label('No tienes notificaciones', {
+          width: '90%',
+          heightAuto: true,
+          color: 'black:500',
+          fontSize: 14,
+          textAlign: 'center',
+        }),
       ],
       { as: notices.empty, isHidden: true },
     ),
-    wrapper(
-      { width: '100%', height: '80%' },
-      [
-        inner(
-          {
-            ...full,
-            ...fromTop,
-            padding: clearOfHomeButton,
-          },
-          [notice],
-        ),
-      ],
-      { as: notices.list },
-    ),
+    box({ width: '100%', height: '80%' }, { ...fromTop, padding: clearOfHomeButton }, [notice], {
+      as: notices.list,
+    }),
     tabBar('subscription'),
   ],
 });

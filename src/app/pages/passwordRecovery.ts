@@ -1,9 +1,10 @@
-import { pages, recoveryEmail } from '../definition/names';
+import { recoveryEmail } from '../definition/controlNames/account';
+import { pages } from '../definition/names';
 import { ours, page } from '../definition/records';
 import { replaceAllWith } from '../definition/steps/common';
 import { recoverPassword } from '../definition/steps/signIn';
-import { backHeader, column, emailInput, framedField, mainButton, note } from './blocks';
-import { fromTop } from './styles';
+import { backHeader, emailInput, framedField, mainButton, note } from './blocks';
+import { column, fromTop } from './layout';
 
 /** Asks for the mail with which a forgotten password is replaced. */
 export const passwordRecoveryPage = page(pages.passwordRecovery, {

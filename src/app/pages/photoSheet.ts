@@ -1,6 +1,7 @@
-import { type Control, icon, inner, label, type Step, type StyleWords, wrapper } from '../definition/records';
-import { closeSheet } from '../definition/steps/photo';
-import { centred, full } from './styles';
+import { type Control, icon, label, type Step, type StyleWords, wrapper } from '../definition/records';
+
+import { closeSheet } from '../definition/steps/common';
+import { atFoot, box, cell, full } from './layout';
 
 /**
  * The bottom sheet in which a professional chooses where a picture comes from.
@@ -13,10 +14,8 @@ const choice = (source: string, words: string, onPress: Step[], style: StyleWord
   wrapper(
     { width: '100%', background: 'black:50', ...style },
     [
-      inner({ width: '20%', height: '100%', ...centred }, [
-        icon(source, { width: 31, height: 33, color: 'secondary:500', fontSize: 28 }),
-      ]),
-      inner({ width: '80%', height: '100%', ...centred }, [
+      cell('20%', [icon(source, { width: 31, height: 33, color: 'secondary:500', fontSize: 28 })]),
+      cell('80%', [
         label(words, {
           width: '100%',
           heightAuto: true,
@@ -45,16 +44,14 @@ const rounded: StyleWords = { radius: 10 };
 export function photoSheet({ pick, take, cancel, lowRows }: PhotoSources) {
   const row = { height: lowRows ? 50 : '50%' } as const;
   const cards = [
-    wrapper({ ...card, ...(lowRows ? { heightAuto: true } : { height: '40%' }) }, [
-      inner({ ...full, flexDirection: 'column' }, [
-        choice('material/photo_library', 'Adjuntar imagen', pick, {
-          ...row,
-          ...rounded,
-          border: [0, 0, 1, 0],
-          borderColor: 'black:100',
-        }),
-        choice('material/linked_camera', 'Abrir cámara', take, { ...row, ...rounded }),
-      ]),
+    box({ ...card, ...(lowRows ? { heightAuto: true } : { height: '40%' }) }, { flexDirection: 'column' }, [
+      choice('material/photo_library', 'Adjuntar imagen', pick, {
+        ...row,
+        ...rounded,
+        border: [0, 0, 1, 0],
+        borderColor: 'black:100',
+      }),
+      choice('material/linked_camera', 'Abrir cámara', take, { ...row, ...rounded }),
     ]),
     choice('material/cancel', 'Cancelar', [closeSheet(cancel)], {
       ...card,
@@ -62,16 +59,11 @@ export function photoSheet({ pick, take, cancel, lowRows }: PhotoSources) {
       margin: [20, 0, 25, 0],
     }),
   ];
-  const atTheBottom = { flexDirection: 'column', alignItems: 'center', justifyContent: 'flex-end' };
   return {
     active: true,
-    style: { ...full, ...atTheBottom, background: 'transparent' } satisfies StyleWords,
+    style: { ...full, ...atFoot, background: 'transparent' } satisfies StyleWords,
     controls: lowRows
       ? cards
-      : [
-          wrapper({ width: '100%', height: '40%', background: 'transparent' }, [
-            inner({ ...full, ...atTheBottom }, cards),
-          ]),
-        ],
+      : [box({ width: '100%', height: '40%', background: 'transparent' }, atFoot, cards)],
   };
 }

@@ -22,10 +22,10 @@ import {
 } from '../definition/steps/profile';
 import { pickProfilePhoto, takeProfilePhoto } from '../definition/steps/profilePhoto';
 import { backHeader } from './blocks';
+import { atLeft, box, cell, fromTop, full, scrolling, stacked } from './layout';
 import { photoSheet } from './photoSheet';
-import { centred, fromTop, full } from './styles';
 
-const stacked = { flexDirection: 'column', alignItems: 'flex-start', justifyContent: 'center' };
+const stackedAtLeft = { flexDirection: 'column', ...atLeft };
 const smallButton: StyleWords = {
   radius: 8,
   background: 'secondary:900',
@@ -38,7 +38,7 @@ const nameAndPhoto = wrapper(
   { width: '100%', height: '25%' },
   [
     inner(
-      { width: '61%', height: '100%', ...stacked, padding: [0, 0, 0, 20] },
+      { width: '61%', height: '100%', ...stackedAtLeft, padding: [0, 0, 0, 20] },
       [
         label('Nombre:', {
           width: '100%',
@@ -64,7 +64,7 @@ const nameAndPhoto = wrapper(
       { name: 'container9' },
     ),
     inner(
-      { width: '39%', height: '100%', flexDirection: 'column', ...centred },
+      { width: '39%', height: '100%', ...stacked },
       [
         image(
           'aVZNt7VVBMgYQccEbZoCDG.png',
@@ -114,7 +114,7 @@ const caption = (text: string, width: `${number}%`) =>
 
 /** A caption over the value; `sample` stands there until the page is filled. */
 const entry = (text: string, width: `${number}%`, value: ControlName, name: string, sample: string) =>
-  inner({ ...full, ...stacked }, [
+  inner({ ...full, ...stackedAtLeft }, [
     caption(text, width),
     label(
       sample,
@@ -132,7 +132,7 @@ const entry = (text: string, width: `${number}%`, value: ControlName, name: stri
   ]);
 
 const regionRow = row([
-  inner({ width: '70%', height: '100%', ...stacked }, [
+  inner({ width: '70%', height: '100%', ...stackedAtLeft }, [
     caption('Región', '30%'),
     picker(
       'Región',
@@ -147,9 +147,7 @@ const regionRow = row([
       },
     ),
   ]),
-  inner({ width: '30%', height: '100%', ...centred }, [
-    button('Actualizar', { width: 77, height: 34, ...smallButton }, { onPress: changeRegion }),
-  ]),
+  cell('30%', [button('Actualizar', { width: 77, height: 34, ...smallButton }, { onPress: changeRegion })]),
 ]);
 
 /** What clients see of the professional. Photo, region and address can be changed here. */
@@ -157,10 +155,7 @@ export const profilePage = page(pages.profile, {
   name: '07 Mi perfil',
   isDynamicLoadingEnabled: false,
   inputs: ['imagen', 'desdeMenu'],
-  style: {
-    ...fromTop,
-    background: 'black:50',
-  },
+  style: { ...fromTop, background: 'black:50' },
   onLoad: showProfile,
   controls: [
     backHeader('Mi perfil de usuario', {
@@ -172,25 +167,24 @@ export const profilePage = page(pages.profile, {
       },
     }),
     nameAndPhoto,
-    wrapper(
+    box(
       { width: '100%', height: '65%' },
+      fromTop,
       [
-        inner({ ...full, ...fromTop }, [
-          row([entry('Email', '30%', fields.email, 'textEmail', 'correo@ejemplo.com')]),
-          row([entry('Teléfono', '30%', fields.phone, 'textTelefono', '+52 55 0000 0000')], {
-            margin: [0, 0, 5, 0],
-          }),
-          row([entry('Profesión', '45%', fields.profession, 'textProfesion', 'Profesión')]),
-          row([entry('Especialidad', '45%', fields.speciality, 'textEspecialidad', 'Especialidad')]),
-          regionRow,
-          row(
-            [entry('Dirección', '30%', fields.address, 'textDirección', 'Dirección')],
-            { margin: [15, 0, 30, 0] },
-            { onPress: changeAddress },
-          ),
-        ]),
+        row([entry('Email', '30%', fields.email, 'textEmail', 'correo@ejemplo.com')]),
+        row([entry('Teléfono', '30%', fields.phone, 'textTelefono', '+52 55 0000 0000')], {
+          margin: [0, 0, 5, 0],
+        }),
+        row([entry('Profesión', '45%', fields.profession, 'textProfesion', 'Profesión')]),
+        row([entry('Especialidad', '45%', fields.speciality, 'textEspecialidad', 'Especialidad')]),
+        regionRow,
+        row(
+          [entry('Dirección', '30%', fields.address, 'textDirección', 'Dirección')],
+          { margin: [15, 0, 30, 0] },
+          { onPress: changeAddress },
+        ),
       ],
-      { scroll: { vertical: true, horizontal: false } },
+      scrolling,
     ),
   ],
   bottomSheet: photoSheet({ pick: pickProfilePhoto, take: takeProfilePhoto, lowRows: true }),

@@ -3,7 +3,6 @@ import { pages } from '../definition/names';
 import {
   button,
   icon,
-  inner,
   label,
   page,
   picker,
@@ -14,7 +13,7 @@ import {
 import { goBack } from '../definition/steps/common';
 import { chooseStars, sendRating, showRatedAppointment, startRating } from '../definition/steps/rating';
 import { backHeader, framedField, mainButton } from './blocks';
-import { centred, full } from './styles';
+import { box, cell, centred, fromTop, scrolling } from './layout';
 
 const line = (style: StyleWords): StyleWords => ({
   width: '90%',
@@ -24,8 +23,8 @@ const line = (style: StyleWords): StyleWords => ({
 });
 
 const clientBlock = [
-  wrapper({ width: 64, height: 64, margin: [24, 0, 12, 0], radius: 32, background: 'secondary:100' }, [
-    inner({ ...full, ...centred }, [icon('material/person', { fontSize: 32, color: 'secondary:500' })]),
+  box({ width: 64, height: 64, margin: [24, 0, 12, 0], radius: 32, background: 'secondary:100' }, centred, [
+    icon('material/person', { fontSize: 32, color: 'secondary:500' }),
   ]),
   label('', line({ color: 'black:900', fontSize: 20, fontWeight: 'bold' }), { as: rating.client }),
   label('', line({ margin: [4, 0, 0, 0], color: 'black:500', fontSize: 14 }), { as: rating.time }),
@@ -34,7 +33,7 @@ const clientBlock = [
 const stars = wrapper(
   { width: '80%', height: 56, margin: [16, 0, 28, 0] },
   chooseStars.map((onPress, index) =>
-    inner({ width: '20%', height: '100%', ...centred }, [
+    cell('20%', [
       icon(
         'material/star_border',
         { fontSize: 48, color: '#f5a623' },
@@ -70,56 +69,50 @@ export const ratingPage = page(pages.rating, {
   name: '04.08 Calificar cita',
   avoidKeboard: true,
   inputs: ['id cita'],
-  style: {
-    flexDirection: 'column',
-    alignItems: 'center',
-    justifyContent: 'flex-start',
-    background: 'black:50',
-  },
+  style: { ...fromTop, background: 'black:50' },
   onLoad: showRatedAppointment,
   onFirstLoad: startRating,
   controls: [
     backHeader('Califica la cita', { onPress: [goBack()] }),
-    wrapper(
+    box(
       { width: '100%', height: '90%' },
+      fromTop,
       [
-        inner({ ...full, flexDirection: 'column', alignItems: 'center', justifyContent: 'flex-start' }, [
-          ...clientBlock,
-          stars,
-          framedField(
-            '¿Cómo estuvo la cita?',
-            picker('Elige una opción', fieldStyle, {
-              as: rating.howItWent,
-              arrowsEnabled: true,
-              items: answers.map((answer) => ({ label: answer, value: answer })),
-            }),
+        ...clientBlock,
+        stars,
+        framedField(
+          '¿Cómo estuvo la cita?',
+          picker('Elige una opción', fieldStyle, {
+            as: rating.howItWent,
+            arrowsEnabled: true,
+            items: answers.map((answer) => ({ label: answer, value: answer })),
+          }),
+        ),
+        framedField(
+          'Comentario (opcional)',
+          textInput(
+            'Lo que quieras añadir',
+            { ...fieldStyle, margin: [6, 0, 0, 12] },
+            { as: rating.comment, multiline: true },
           ),
-          framedField(
-            'Comentario (opcional)',
-            textInput(
-              'Lo que quieras añadir',
-              { ...fieldStyle, margin: [6, 0, 0, 12] },
-              { as: rating.comment, multiline: true },
-            ),
-            { height: 110 },
-          ),
-          mainButton('Enviar calificación', { onPress: sendRating }),
-          button(
-            'Más tarde',
-            {
-              width: '90%',
-              height: 48,
-              margin: [8, 0, 16, 0],
-              radius: 12,
-              background: 'transparent',
-              color: 'secondary:700',
-              fontSize: 15,
-            },
-            { as: rating.later, onPress: [goBack()] },
-          ),
-        ]),
+          { height: 110 },
+        ),
+        mainButton('Enviar calificación', { onPress: sendRating }),
+        button(
+          'Más tarde',
+          {
+            width: '90%',
+            height: 48,
+            margin: [8, 0, 16, 0],
+            radius: 12,
+            background: 'transparent',
+            color: 'secondary:700',
+            fontSize: 15,
+          },
+          { as: rating.later, onPress: [goBack()] },
+        ),
       ],
-      { scroll: { vertical: true, horizontal: false } },
+      scrolling,
     ),
   ],
 });

@@ -20,10 +20,8 @@ import {
 } from '../definition/steps/recharge';
 import { sendRecharge } from '../definition/steps/sendRecharge';
 import { backHeader, logo } from './blocks';
+import { box, cell, centred, fromTop, full, scrolling, stacked } from './layout';
 import { photoSheet } from './photoSheet';
-import { centred, fromTop, full } from './styles';
-
-const stacked = { ...full, ...centred, flexDirection: 'column' } as const;
 
 const title: StyleWords = {
   width: '90%',
@@ -49,7 +47,7 @@ const offerText = (id: string, text: string, style: StyleWords) =>
   label(text, { width: '95%', height: 35, heightAuto: true, color: 'primary:400', ...style }, { id });
 
 /** What is on offer, side by side. */
-const offers = wrapper(
+const offers = box(
   {
     width: '100%',
     height: 68,
@@ -59,50 +57,39 @@ const offers = wrapper(
     borderColor: 'black:100',
     overflow: 'hidden',
   },
+  { alignItems: 'center', justifyContent: 'flex-start' },
   [
-    inner({ ...full, alignItems: 'center', justifyContent: 'flex-start' }, [
-      wrapper(
-        {
-          width: 115,
-          height: '90%',
-          margin: [0, 5, 0, 5],
-          border: 1,
-          borderColor: 'black:100',
-          radius: 5,
-          background: 'black:50:0.35',
-          overflow: 'hidden',
-          flexDirection: 'column',
-        },
-        [
-          inner(stacked, [
-            offerText(offerCard.name, 'Nombre', { fontSize: 12, fontWeight: 'bold', textAlign: 'center' }),
-            offerText(offerCard.duration, 'Duracion', {
-              fontSize: 12,
-              textAlign: 'left',
-              padding: [0, 0, 0, 5],
-            }),
-            offerText(offerCard.price, 'Costo', { fontSize: 14, textAlign: 'right', padding: [0, 5, 0, 0] }),
-          ]),
-        ],
-        { id: offerCard.card, name: 'container_010' },
-      ),
-    ]),
+    box(
+      {
+        width: 115,
+        height: '90%',
+        margin: [0, 5, 0, 5],
+        border: 1,
+        borderColor: 'black:100',
+        radius: 5,
+        background: 'black:50:0.35',
+        overflow: 'hidden',
+        flexDirection: 'column',
+      },
+      stacked,
+      [
+        offerText(offerCard.name, 'Nombre', { fontSize: 12, fontWeight: 'bold', textAlign: 'center' }),
+        offerText(offerCard.duration, 'Duracion', { fontSize: 12, textAlign: 'left', padding: [0, 0, 0, 5] }),
+        offerText(offerCard.price, 'Costo', { fontSize: 14, textAlign: 'right', padding: [0, 5, 0, 0] }),
+      ],
+      { id: offerCard.card, name: 'container_010' },
+    ),
   ],
   { as: recharge.offers, name: 'container_Coleccion_Suscripcion' },
 );
 
 /** The amount is the price of the chosen offer, so nobody is asked for it. */
-const amount = wrapper(
+const amount = box(
   { width: '90%', height: 66, flexDirection: 'column', overflow: 'hidden' },
+  stacked,
   [
-    inner(stacked, [
-      label('Monto a recargar:', { ...title, width: '100%', textAlign: 'left' }),
-      textInput(
-        '00.00',
-        { ...field, width: '90%' },
-        { name: 'Monto a recargar', keyboardType: 'number-pad' },
-      ),
-    ]),
+    label('Monto a recargar:', { ...title, width: '100%', textAlign: 'left' }),
+    textInput('00.00', { ...field, width: '90%' }, { name: 'Monto a recargar', keyboardType: 'number-pad' }),
   ],
   { name: 'container_Monto_A_Recargar', isHidden: true },
 );
@@ -126,14 +113,12 @@ const account = (kind: 'Banco' | 'Billetera', { logo, number, holder }: Samples)
       overflow: 'hidden',
     },
     [
-      inner({ width: '30%', height: '100%', ...centred }, [
-        wrapper({ width: '95%', height: '95%', overflow: 'hidden' }, [
-          inner({ ...full, ...centred }, [
-            image(logo, { ...full, radius: 10 }, { as: accounts[`Cuenta_Logo_${kind}`] }),
-          ]),
+      cell('30%', [
+        box({ width: '95%', height: '95%', overflow: 'hidden' }, centred, [
+          image(logo, { ...full, radius: 10 }, { as: accounts[`Cuenta_Logo_${kind}`] }),
         ]),
       ]),
-      inner({ ...stacked, width: '70%' }, [
+      inner({ ...full, ...stacked, width: '70%' }, [
         label(number, title, { as: accounts[`Cuenta_Numero_${kind}`] }),
         label(
           holder,
@@ -164,11 +149,9 @@ const receipt = wrapper(
     overflow: 'hidden',
   },
   [
-    inner({ width: '71%', height: '100%', ...centred }, [
-      image(noReceipt.fileName, { ...full, radius: 10 }, { as: recharge.receipt }),
-    ]),
-    inner({ width: '29%', height: '100%', ...centred }, [
-      wrapper(
+    cell('71%', [image(noReceipt.fileName, { ...full, radius: 10 }, { as: recharge.receipt })]),
+    cell('29%', [
+      box(
         {
           ...full,
           flexDirection: 'column',
@@ -177,19 +160,18 @@ const receipt = wrapper(
           borderColor: 'primary:50',
           radius: [0, 10, 10, 0],
         },
+        stacked,
         [
-          inner(stacked, [
-            label('Adjuntar o tomar Comprobante ', {
-              width: '90%',
-              height: 35,
-              heightAuto: true,
-              color: 'primary:900',
-              fontSize: 12,
-              fontWeight: 'bold',
-              textAlign: 'center',
-            }),
-            icon('material/linked_camera', { fontSize: 20, color: 'primary:900' }),
-          ]),
+          label('Adjuntar o tomar Comprobante ', {
+            width: '90%',
+            height: 35,
+            heightAuto: true,
+            color: 'primary:900',
+            fontSize: 12,
+            fontWeight: 'bold',
+            textAlign: 'center',
+          }),
+          icon('material/linked_camera', { fontSize: 20, color: 'primary:900' }),
         ],
         { onPress: chooseReceipt },
       ),
@@ -203,74 +185,64 @@ export const rechargePage = page(pages.recharge, {
   avoidKeboard: true,
   isDynamicLoadingEnabled: false,
   inputs: ['Detalle_Suscripcion', 'Imagen', 'Tipo_Rega'],
-  style: {
-    ...fromTop,
-    background: 'black:50',
-  },
+  style: { ...fromTop, background: 'black:50' },
   onLoad: loadRecharge,
   controls: [
-    backHeader(logo(93, 45), { onPress: backToWallet() }),
-    wrapper(
+    backHeader(logo(93, 45), { onPress: backToWallet }),
+    box(
       { width: '100%', height: '80%', flexDirection: 'column' },
+      fromTop,
       [
-        inner(
-          { ...full, ...fromTop },
-          [
-            label('Seleccione una opción a recargar', { ...title, margin: [12, 0, 5, 0] }),
-            offers,
-            label('Transferencia bancaria', { ...title, margin: [5, 0, 0, 0] }),
-            label('*Comunicarse con soporte para agilizar tu recarga.', {
-              ...title,
-              height: 35,
-              margin: [0, 0, 5, 0],
-              color: 'primary:400',
-              fontSize: 12,
-              fontWeight: 'normal',
-            }),
-            amount,
-            label('Nº de comprobante:', {
-              ...title,
-              margin: [10, 0, 5, 0],
-              padding: [0, 0, 0, 10],
-              textAlign: 'left',
-            }),
-            textInput(
-              '00254',
-              { ...field, width: '85%', margin: [0, 0, 10, 0] },
-              {
-                as: recharge.receiptNumber,
-                name: 'Nº_Operacion',
-                keyboardType: 'default',
-              },
-            ),
-            account('Banco', {
-              logo: 'pGpu854rmnGmEwD9jKSaL4.png',
-              number: '0000-0000-0000-0000',
-              holder: 'Banco y titular de la cuenta',
-            }),
-            account('Billetera', { logo: 'q5gnHQ3YvyQ6HHUSrMzPEt.png', number: '0000000000', holder: '--' }),
-            receipt,
-          ],
-          { name: 'container39' },
-        ),
-      ],
-      { name: 'con--metodos de pago', scroll: { vertical: true, horizontal: false } },
-    ),
-    wrapper({ width: '100%', height: '10%', flexDirection: 'row' }, [
-      inner({ ...full, ...centred }, [
-        button(
-          'Enviar Pago',
+        label('Seleccione una opción a recargar', { ...title, margin: [12, 0, 5, 0] }),
+        offers,
+        label('Transferencia bancaria', { ...title, margin: [5, 0, 0, 0] }),
+        label('*Comunicarse con soporte para agilizar tu recarga.', {
+          ...title,
+          height: 35,
+          margin: [0, 0, 5, 0],
+          color: 'primary:400',
+          fontSize: 12,
+          fontWeight: 'normal',
+        }),
+        amount,
+        label('Nº de comprobante:', {
+          ...title,
+          margin: [10, 0, 5, 0],
+          padding: [0, 0, 0, 10],
+          textAlign: 'left',
+        }),
+        textInput(
+          '00254',
+          { ...field, width: '85%', margin: [0, 0, 10, 0] },
           {
-            width: 185,
-            height: 49,
-            radius: 10,
-            background: 'secondary:900',
-            color: 'black:50',
-            fontSize: 18,
+            as: recharge.receiptNumber,
+            name: 'Nº_Operacion',
+            keyboardType: 'default',
           },
-          { onPress: sendRecharge },
         ),
-      ]),
+        account('Banco', {
+          logo: 'pGpu854rmnGmEwD9jKSaL4.png',
+          number: '0000-0000-0000-0000',
+          holder: 'Banco y titular de la cuenta',
+        }),
+        account('Billetera', { logo: 'q5gnHQ3YvyQ6HHUSrMzPEt.png', number: '0000000000', holder: '--' }),
+        receipt,
+      ],
+      { name: 'con--metodos de pago', ...scrolling, cell: { name: 'container39' } },
+    ),
+    box({ width: '100%', height: '10%', flexDirection: 'row' }, centred, [
+      button(
+        'Enviar Pago',
+        {
+          width: 185,
+          height: 49,
+          radius: 10,
+          background: 'secondary:900',
+          color: 'black:50',
+          fontSize: 18,
+        },
+        { onPress: sendRecharge },
+      ),
     ]),
   ],
   bottomSheet: photoSheet({ pick: pickReceipt, take: takeReceipt }),

@@ -27,10 +27,10 @@ import {
 import { sendRequest } from '../definition/steps/sendRegistration';
 import { leave } from '../definition/steps/signOut';
 import { backHeader } from './blocks';
+import { box, cell, centred, fromTop, scrolling, stacked } from './layout';
 import { photoSheet } from './photoSheet';
-import { centred, fromTop, full } from './styles';
 
-const row = (cells: Control[], options: ControlOptions = {}, style: StyleWords = {}) =>
+const row = (cells: Control[], style: StyleWords = {}, options: ControlOptions = {}) =>
   wrapper(
     {
       width: '90%',
@@ -46,8 +46,9 @@ const row = (cells: Control[], options: ControlOptions = {}, style: StyleWords =
     options,
   );
 
-const cell = (width: `${number}%`, control: Control, style: StyleWords = {}) =>
-  inner({ width, height: '100%', ...centred, ...style }, [control]);
+/** A line parts it from the cell at its left. */
+const nextCell = (width: `${number}%`, control: Control) =>
+  inner({ width, height: '100%', ...centred, border: [0, 0, 0, 1], borderColor: 'black:200' }, [control]);
 
 const fieldStyle: StyleWords = {
   width: '90%',
@@ -69,22 +70,21 @@ const choice = (placeholder: string, prop: string, options: ControlOptions) =>
     ...options,
   });
 
-const photoButton = wrapper(
+const photoButton = box(
   { width: '50%', height: 50, margin: [8, 0, 0, 0], radius: 25, border: 1, borderColor: 'secondary:500' },
+  centred,
   [
-    inner({ ...full, ...centred }, [
-      label('Subir foto de perfil', {
-        width: '100%',
-        heightAuto: true,
-        color: 'secondary:700',
-        fontSize: 12,
-        fontWeight: 'bold',
-        textAlign: 'center',
-        textDecoration: 'underline',
-      }),
-    ]),
+    label('Subir foto de perfil', {
+      width: '100%',
+      heightAuto: true,
+      color: 'secondary:700',
+      fontSize: 12,
+      fontWeight: 'bold',
+      textAlign: 'center',
+      textDecoration: 'underline',
+    }),
   ],
-  { onPress: choosePhoto() },
+  { onPress: choosePhoto },
 );
 
 const terms = '*Acepto los términos y condiciones, la política de privacidad y el tratamiento de mis datos.';
@@ -97,23 +97,18 @@ const form = [
   ),
   photoButton,
   row([
-    cell(
-      '50%',
+    cell('50%', [
       field(
         'Nombre',
         { as: fields.firstName, name: 'nombre', keyboardReturnKeyType: 'next', blurOnSubmit: true },
         '80%',
       ),
-    ),
-    cell('50%', field('Apellido', { as: fields.surname, name: 'apellido' }, '80%'), {
-      border: [0, 0, 0, 1],
-      borderColor: 'black:200',
-    }),
+    ]),
+    nextCell('50%', field('Apellido', { as: fields.surname, name: 'apellido' }, '80%')),
   ]),
   row(
     [
-      cell(
-        '20%',
+      cell('20%', [
         picker(
           ' +00',
           { ...fieldStyle, width: '94%', fontSize: 14 },
@@ -125,8 +120,8 @@ const form = [
             defaultValue: '',
           },
         ),
-      ),
-      cell(
+      ]),
+      nextCell(
         '80%',
         field('Telefono', {
           as: fields.phone,
@@ -134,60 +129,57 @@ const form = [
           keyboardType: 'number-pad',
           inputMask: '99999999999',
         }),
-        { border: [0, 0, 0, 1], borderColor: 'black:200' },
       ),
     ],
+    {},
     { name: 'contenedortelefono' },
   ),
   row(
     [
-      cell(
-        '100%',
+      cell('100%', [
         field('Email', {
           as: fields.email,
           name: 'email',
           keyboardType: 'email-address',
           keyboardReturnKeyType: 'done',
         }),
-      ),
+      ]),
     ],
-    {},
     // It shows the account's own address, which is not typed here.
     { background: 'black:100' },
   ),
   row([
-    cell(
-      '100%',
+    cell('100%', [
       choice('Qué tipo de profesionista eres...', 'Categoria', {
         as: fields.category,
         name: 'Categoria_profesionistas_',
         propValue: 'CategoriaID',
         onChange: offerSpecialities,
       }),
-    ),
+    ]),
   ]),
   row([
-    cell('100%', choice('Especialidad', 'Especialidad', { as: fields.speciality, name: 'Especialidad_Sub' })),
+    cell('100%', [
+      choice('Especialidad', 'Especialidad', { as: fields.speciality, name: 'Especialidad_Sub' }),
+    ]),
   ]),
-  row([cell('100%', choice('Región', 'Region', { as: fields.region, name: 'Region' }))]),
+  row([cell('100%', [choice('Región', 'Region', { as: fields.region, name: 'Region' })])]),
   row(
     [
-      cell(
-        '100%',
+      cell('100%', [
         label(
           'Ubicación',
           { width: '90%', heightAuto: true, color: 'black:200', fontSize: 15, textAlign: 'left' },
           { as: fields.address, name: 'Ubicacion' },
         ),
-      ),
+      ]),
     ],
-    { onPress: chooseAddress },
     { height: 74 },
+    { onPress: chooseAddress },
   ),
   row(
     [
-      cell(
-        '80%',
+      cell('80%', [
         label(terms, {
           width: '100%',
           heightAuto: true,
@@ -195,37 +187,33 @@ const form = [
           fontSize: 10,
           textAlign: 'left',
         }),
-      ),
-      cell(
-        '20%',
+      ]),
+      cell('20%', [
         toggle(
           { width: 40, height: 25 },
           { as: fields.terms, name: 'Checkbox', label: 'Acepto los términos' },
         ),
-      ),
+      ]),
     ],
-    {},
     { border: 0, margin: [14, 0, 20, 0] },
   ),
 ];
 
 const source = (iconName: string, words: string, style: StyleWords = {}) =>
   wrapper({ width: '85%', height: 49, ...style }, [
-    cell('29%', icon(`material/${iconName}`, { color: 'secondary:500', fontSize: 20 })),
-    cell(
-      '71%',
+    cell('29%', [icon(`material/${iconName}`, { color: 'secondary:500', fontSize: 20 })]),
+    cell('71%', [
       label(words, { width: '100%', heightAuto: true, color: 'black:900', fontSize: 12, textAlign: 'left' }),
-    ),
+    ]),
   ]);
 
 /** The form was given the photo sheet in place of this panel, which never shows. */
-const formerPhotoPanel = wrapper(
+const formerPhotoPanel = box(
   { width: '100%', height: '24%', margin: [-100, 0, 0, 0], radius: [30, 30, 0, 0], background: 'black:50' },
+  stacked,
   [
-    inner({ ...full, flexDirection: 'column', ...centred }, [
-      source('photo_camera', 'Tomar una fotografia', { border: [0, 0, 1, 0], borderColor: 'black:100' }),
-      source('photo_library', 'Buscar en mis archivos'),
-    ]),
+    source('photo_camera', 'Tomar una fotografia', { border: [0, 0, 1, 0], borderColor: 'black:100' }),
+    source('photo_library', 'Buscar en mis archivos'),
   ],
   { name: 'Obtener fotografia', isHidden: true },
 );
@@ -240,25 +228,21 @@ export const registrationPage = page(pages.registration, {
   onLoad: fillForm,
   controls: [
     backHeader('Enviar solicitud', { onPress: leave() }),
-    wrapper({ width: '100%', height: '80%' }, [inner({ ...full, ...fromTop }, form)], {
-      scroll: { vertical: true, horizontal: false },
-    }),
-    wrapper({ width: '100%', height: '10%', border: [1, 0, 0, 0], borderColor: 'black:100' }, [
-      inner({ ...full, ...centred }, [
-        button(
-          'Enviar solicitud',
-          {
-            width: '90%',
-            height: '75%',
-            radius: 5,
-            background: 'secondary:900',
-            color: 'black:50',
-            fontSize: 14,
-            fontWeight: 'bold',
-          },
-          { onPress: sendRequest },
-        ),
-      ]),
+    box({ width: '100%', height: '80%' }, fromTop, form, scrolling),
+    box({ width: '100%', height: '10%', border: [1, 0, 0, 0], borderColor: 'black:100' }, centred, [
+      button(
+        'Enviar solicitud',
+        {
+          width: '90%',
+          height: '75%',
+          radius: 5,
+          background: 'secondary:900',
+          color: 'black:50',
+          fontSize: 14,
+          fontWeight: 'bold',
+        },
+        { onPress: sendRequest },
+      ),
     ]),
     formerPhotoPanel,
   ],

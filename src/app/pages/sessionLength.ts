@@ -10,6 +10,7 @@ import {
   wrapper,
 } from '../definition/records';
 import { choose, decideLengthLater, saveLength, typeMinutes } from '../definition/steps/sessionLength';
+import { atFoot, box, cell, centred, full, stacked } from './layout';
 import {
   buttonBand,
   changeLaterNote,
@@ -20,15 +21,14 @@ import {
   setupTitle,
   stepButton,
 } from './setupBlocks';
-import { centred, full } from './styles';
 
 const chip = (
   texts: string[],
   options: ControlOptions,
   borderColor: 'black:100' | 'primary:50' = 'black:100',
 ) =>
-  inner({ width: '20%', height: '100%', ...centred }, [
-    wrapper(
+  cell('20%', [
+    box(
       {
         width: '80%',
         height: '80%',
@@ -38,25 +38,21 @@ const chip = (
         borderColor,
         background: 'black:50',
       },
-      [
-        inner(
-          { ...full, ...centred },
-          texts.map((text) =>
-            label(text, {
-              width: '90%',
-              height: 18,
-              color: 'primary:500',
-              textAlign: 'center',
-              ...(text === 'min' ? { fontSize: 12 } : { fontSize: 14, fontWeight: 'bold' }),
-            }),
-          ),
-        ),
-      ],
+      centred,
+      texts.map((text) =>
+        label(text, {
+          width: '90%',
+          height: 18,
+          color: 'primary:500',
+          textAlign: 'center',
+          ...(text === 'min' ? { fontSize: 12 } : { fontSize: 14, fontWeight: 'bold' }),
+        }),
+      ),
       options,
     ),
   ]);
 
-const cell = (width: `${number}%`, control: Control, borderBottom = 0) =>
+const part = (width: `${number}%`, control: Control, borderBottom = 0) =>
   inner({ width, height: '100%', ...centred, border: [0, 0, borderBottom, 0], borderColor: 'black:200' }, [
     control,
   ]);
@@ -66,8 +62,8 @@ const words = (text: string) =>
 const otherRow = wrapper(
   { width: '88%', height: '17%', heightAuto: true },
   [
-    cell('33%', words('DURACIÓN:')),
-    cell(
+    part('33%', words('DURACIÓN:')),
+    part(
       '43%',
       textInput(
         '120',
@@ -83,7 +79,7 @@ const otherRow = wrapper(
       ),
       1,
     ),
-    cell('24%', words('min')),
+    part('24%', words('min')),
   ],
   { as: sessionLength.otherRow, name: 'otro', isHidden: true },
 );
@@ -95,12 +91,7 @@ export const sessionLengthPage = page(pages.sessionLength, {
   avoidKeboard: true,
   statusBarHidden: true,
   toolbar: false,
-  style: {
-    flexDirection: 'column',
-    alignItems: 'center',
-    justifyContent: 'flex-end',
-    background: 'transparent',
-  },
+  style: { ...atFoot, background: 'transparent' },
   controls: [
     logoHeader(),
     setupBody([
@@ -111,8 +102,10 @@ export const sessionLengthPage = page(pages.sessionLength, {
         { width: '71%', height: 48, color: 'black:50', fontSize: 10, textAlign: 'center' },
         { isHidden: true },
       ),
-      wrapper({ width: '90%', height: 159, margin: [16, 0, 10, 0], radius: 10, background: 'black:50' }, [
-        inner({ ...full, flexDirection: 'column', ...centred }, [
+      box(
+        { width: '90%', height: 159, margin: [16, 0, 10, 0], radius: 10, background: 'black:50' },
+        stacked,
+        [
           label('Elige el tiempo de intervalo:', {
             width: '86%',
             height: 27,
@@ -136,8 +129,8 @@ export const sessionLengthPage = page(pages.sessionLength, {
             { as: sessionLength.choices, name: 'duraciones' },
           ),
           otherRow,
-        ]),
-      ]),
+        ],
+      ),
       changeLaterNote(),
       buttonBand([
         stepButton('Regresar', 'arrow_back', { isHidden: true }),

@@ -3,13 +3,11 @@ import {
   type Control,
   type ControlOptions,
   icon,
-  inner,
   label,
   type StyleWords,
-  wrapper,
 } from '../definition/records';
-import { header, logo } from './blocks';
-import { centred, full } from './styles';
+import { buttonIcon, header, logo } from './blocks';
+import { box, stacked } from './layout';
 
 /** What the pages of the first set-up share: the logo on top, the coloured ground, note and buttons. */
 
@@ -18,11 +16,7 @@ export const logoHeader = ({ left, fileName }: { left?: Control[]; fileName?: st
 
 /** Everything below the header, in one column. */
 export const setupBody = (controls: Control[], options: ControlOptions = {}) =>
-  wrapper(
-    { width: '100%', height: '90%', background: 'primary:500' },
-    [inner({ ...full, flexDirection: 'column', ...centred }, controls)],
-    options,
-  );
+  box({ width: '100%', height: '90%', background: 'primary:500' }, stacked, controls, options);
 
 /** On a light disc, since its colour would hardly show on the ground. */
 export const setupIcon = (source: string, fontSize: number, style: StyleWords = {}) =>
@@ -61,8 +55,6 @@ export const changeLaterNote = () =>
     textAlign: 'center',
   });
 
-const arrow = (name: string) => ({ enabled: true, icon: { family: 'material', name } });
-
 export const stepButton = (text: string, arrowName: string, options: ControlOptions) =>
   button(
     text,
@@ -75,11 +67,10 @@ export const stepButton = (text: string, arrowName: string, options: ControlOpti
       color: 'secondary:50',
       fontSize: 14,
     },
-    { iconConfig: arrow(arrowName), ...options },
+    { iconConfig: buttonIcon(`material/${arrowName}`), ...options },
   );
 
-export const buttonBand = (buttons: Control[]) =>
-  wrapper({ width: '88%', height: 83 }, [inner({ ...full, flexDirection: 'column', ...centred }, buttons)]);
+export const buttonBand = (buttons: Control[]) => box({ width: '88%', height: 83 }, stacked, buttons);
 
 export const laterButton = (options: ControlOptions, style: StyleWords = {}) =>
   button(
@@ -95,5 +86,5 @@ export const laterButton = (options: ControlOptions, style: StyleWords = {}) =>
       fontSize: 12,
       ...style,
     },
-    { iconConfig: arrow('arrow_forward'), ...options },
+    { iconConfig: buttonIcon('material/arrow_forward'), ...options },
   );

@@ -1,8 +1,8 @@
-import { pages, userBlock } from '../definition/names';
+import { userBlock } from '../definition/controlNames/account';
+import { pages } from '../definition/names';
 import {
   type Control,
   icon,
-  inner,
   label,
   ours,
   type Step,
@@ -15,20 +15,19 @@ import { askForDeletion } from '../definition/steps/accountStatus';
 import { open, replaceAllWith } from '../definition/steps/common';
 import { openProfileFromMenu } from '../definition/steps/profile';
 import { leave, signOutToStart } from '../definition/steps/signOut';
-import { full } from './styles';
+import { box, full, scrolling } from './layout';
 
 /** The menu of an approved professional: who is signed in, and the way to every section. */
 
 const closeMenu = () => step(ours, 'openSideMenu', { animationSpeed: text('Fast') });
 
 const entry = (source: string, name: string, then: Step[]): Control =>
-  wrapper(
+  box(
     { width: '100%', height: 52 },
+    { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-start' },
     [
-      inner({ ...full, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-start' }, [
-        icon(source, { width: 24, height: 24, margin: [0, 16, 0, 20], fontSize: 20, color: 'secondary:700' }),
-        label(name, { width: '70%', heightAuto: true, fontSize: 15, color: 'black:900' }),
-      ]),
+      icon(source, { width: 24, height: 24, margin: [0, 16, 0, 20], fontSize: 20, color: 'secondary:700' }),
+      label(name, { width: '70%', heightAuto: true, fontSize: 15, color: 'black:900' }),
     ],
     { name, onPress: [closeMenu(), ...then] },
   );
@@ -46,8 +45,10 @@ const entries = [
 ];
 
 export const sideMenu = sideMenuRecord({ width: '80%', height: '100%', background: 'black:50' }, [
-  wrapper({ width: '100%', height: 170, background: 'secondary:900' }, [
-    inner({ ...full, flexDirection: 'column', alignItems: 'flex-start', justifyContent: 'flex-end' }, [
+  box(
+    { width: '100%', height: 170, background: 'secondary:900' },
+    { flexDirection: 'column', alignItems: 'flex-start', justifyContent: 'flex-end' },
+    [
       wrapper(
         {
           width: 64,
@@ -79,9 +80,7 @@ export const sideMenu = sideMenuRecord({ width: '80%', height: '100%', backgroun
       ),
       label('', { width: 1, height: 1 }, { as: userBlock.letter, isHidden: true }),
       wrapper({ width: 1, height: 1 }, [], { as: userBlock.onlyOnIos, isHidden: true }),
-    ]),
-  ]),
-  wrapper(full, [inner({ ...full, flexDirection: 'column' }, entries)], {
-    scroll: { vertical: true, horizontal: false },
-  }),
+    ],
+  ),
+  box(full, { flexDirection: 'column' }, entries, scrolling),
 ]);

@@ -1,8 +1,9 @@
-import { signInFields as fields, pages } from '../definition/names';
+import { signInFields as fields } from '../definition/controlNames/account';
+import { pages } from '../definition/names';
 import { page } from '../definition/records';
 import { backToLanding, focusEmail, openPasswordRecovery, signIn } from '../definition/steps/signIn';
-import { backHeader, column, emailInput, framedField, link, mainButton, passwordInput } from './blocks';
-import { fromTop } from './styles';
+import { backHeader, emailInput, framedField, link, mainButton, passwordInput } from './blocks';
+import { column, fromTop } from './layout';
 
 /** E-mail and password. "Entrar" leads on to the page that fits the account. */
 export const signInPage = page(pages.signIn, {

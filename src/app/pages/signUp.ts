@@ -1,8 +1,9 @@
-import { signUpFields as fields, pages } from '../definition/names';
+import { signUpFields as fields } from '../definition/controlNames/account';
+import { pages } from '../definition/names';
 import { page } from '../definition/records';
 import { backToLanding, signUp } from '../definition/steps/signIn';
-import { backHeader, column, emailInput, framedField, mainButton, note, passwordInput } from './blocks';
-import { fromTop } from './styles';
+import { backHeader, emailInput, framedField, mainButton, note, passwordInput } from './blocks';
+import { column, fromTop } from './layout';
 
 /** A new account. The registration request follows on the page after it. */
 export const signUpPage = page(pages.signUp, {

@@ -1,13 +1,14 @@
 import { counters } from '../definition/controlNames/profile';
 import { pages } from '../definition/names';
-import { type ControlName, icon, inner, label, page, wrapper } from '../definition/records';
+import { type ControlName, icon, label, page, wrapper } from '../definition/records';
 import { showStatistics } from '../definition/steps/statistics';
 import { menuHeader } from './blocks';
+import { box, cell, centred, fromTop, full, scrolling, stacked } from './layout';
 import { sampleAppointment, upgradeBanner } from './statisticsLeftovers';
-import { centred, fromTop, full, ground, softShadow } from './styles';
+import { ground, softShadow } from './styles';
 import { clearOfHomeButton, tabBar } from './tabBar';
 
-const titleBand = wrapper(
+const titleBand = box(
   {
     width: '100%',
     height: '10%',
@@ -16,17 +17,16 @@ const titleBand = wrapper(
     border: [0, 0, 1, 0],
     borderColor: 'black:100',
   },
+  centred,
   [
-    inner({ ...full, ...centred }, [
-      label('ESTADÍSTICAS DEL PERFIL', {
-        width: '89%',
-        heightAuto: true,
-        color: 'primary:500',
-        fontSize: 12,
-        fontWeight: 'bold',
-        textAlign: 'left',
-      }),
-    ]),
+    label('ESTADÍSTICAS DEL PERFIL', {
+      width: '89%',
+      heightAuto: true,
+      color: 'primary:500',
+      fontSize: 12,
+      fontWeight: 'bold',
+      textAlign: 'left',
+    }),
   ],
 );
 
@@ -45,9 +45,11 @@ const card = (counter: ControlName, name: string, caption: string) =>
       elevation: 10,
     },
     [
-      inner({ width: '20%', height: '100%', ...centred }, [
-        wrapper({ width: 50, height: 50, flexDirection: 'column', background: 'secondary:500', radius: 10 }, [
-          inner({ ...full, ...centred }, [
+      cell('20%', [
+        box(
+          { width: 50, height: 50, flexDirection: 'column', background: 'secondary:500', radius: 10 },
+          centred,
+          [
             label(
               '0',
               {
@@ -60,10 +62,10 @@ const card = (counter: ControlName, name: string, caption: string) =>
               },
               { as: counter, name },
             ),
-          ]),
-        ]),
+          ],
+        ),
       ]),
-      inner({ width: '60%', height: '100%', ...centred }, [
+      cell('60%', [
         label(caption, {
           width: '95%',
           heightAuto: true,
@@ -73,9 +75,7 @@ const card = (counter: ControlName, name: string, caption: string) =>
           textAlign: 'left',
         }),
       ]),
-      inner({ width: '20%', height: '100%', ...centred }, [
-        icon('Feather/check-square', { fontSize: 18, color: 'primary:500' }),
-      ]),
+      cell('20%', [icon('Feather/check-square', { fontSize: 18, color: 'primary:500' })]),
     ],
   );
 
@@ -83,10 +83,7 @@ const card = (counter: ControlName, name: string, caption: string) =>
 export const statisticsPage = page(pages.statistics, {
   name: '05 Estadísticas',
   sideMenu: true,
-  style: {
-    ...fromTop,
-    background: ground,
-  },
+  style: { ...fromTop, background: ground },
   onLoad: showStatistics,
   controls: [
     menuHeader({
@@ -100,20 +97,19 @@ export const statisticsPage = page(pages.statistics, {
     sampleAppointment,
     upgradeBanner,
     titleBand,
-    wrapper(
+    box(
       { width: '100%', height: '70%', flexDirection: 'column' },
+      { ...stacked, padding: clearOfHomeButton, paddingTop: 10 },
       [
-        inner({ ...full, flexDirection: 'column', ...centred, padding: clearOfHomeButton, paddingTop: 10 }, [
-          card(counters.clicksToday, 'clics de hoy', 'Numero de clicks en tu\n perfil hoy'),
-          card(counters.clicksThisWeek, 'clics de la semana', 'Numero de clicks en tu perfil esta semana'),
-          card(counters.clicksInAll, 'clics totales', 'Numero de clicks en tu perfil totales'),
-          card(counters.requests, 'solicitudes citas', 'Numero de solicitudes de citas'),
-          card(counters.conversations, 'conversaciones', 'Numero de conversaciones'),
-        ]),
+        card(counters.clicksToday, 'clics de hoy', 'Numero de clicks en tu\n perfil hoy'),
+        card(counters.clicksThisWeek, 'clics de la semana', 'Numero de clicks en tu perfil esta semana'),
+        card(counters.clicksInAll, 'clics totales', 'Numero de clicks en tu perfil totales'),
+        card(counters.requests, 'solicitudes citas', 'Numero de solicitudes de citas'),
+        card(counters.conversations, 'conversaciones', 'Numero de conversaciones'),
       ],
-      { scroll: { horizontal: false, vertical: true } },
+      scrolling,
     ),
     tabBar('subscription'),
   ],
-  bottomSheet: { style: { ...full, flexDirection: 'column', ...centred } },
+  bottomSheet: { style: { ...full, ...stacked } },
 });

@@ -1,10 +1,8 @@
 import { icon, inner, label, type StyleWords, wrapper } from '../definition/records';
 import { idleBanner } from './blocks';
-import { centred, fromTop, full } from './styles';
+import { atLeft, box, cell, fromTop, full } from './layout';
 
 /** Two blocks that the statistics page is stored with. They never show, and no step knows them. */
-
-const left: StyleWords = { alignItems: 'flex-start', justifyContent: 'center' };
 
 const line = (sample: string, height: number, fontSize: number, style: StyleWords = {}) =>
   label(sample, {
@@ -25,24 +23,21 @@ const card = wrapper(
         inner(full),
       ]),
     ]),
-    inner({ width: '65%', height: '100%', ...centred }, [
+    cell('65%', [
       line('Nombre de la persona', 16, 15, { heightAuto: true }),
       line('Status', 16, 12, { border: [1, 0, 0, 0], borderColor: 'black:100' }),
     ]),
-    inner({ width: '30%', height: '100%', ...left }, [line('12/12', 23, 15), line('08:00', 23, 22)]),
+    inner({ width: '30%', height: '100%', ...atLeft }, [line('12/12', 23, 15), line('08:00', 23, 22)]),
   ],
 );
 
-export const sampleAppointment = wrapper(
+export const sampleAppointment = box(
   { width: '100%', height: '60%', flexDirection: 'column' },
+  fromTop,
   [
-    inner({ ...full, ...fromTop }, [
-      wrapper({ width: '100%', height: 102, flexDirection: 'column' }, [
-        inner({ width: '13%', height: '100%', ...centred }, [
-          icon('material/check_circle_outline', { fontSize: 24, color: 'secondary:500' }),
-        ]),
-        inner({ width: '87%', height: '100%', ...left }, [card]),
-      ]),
+    wrapper({ width: '100%', height: 102, flexDirection: 'column' }, [
+      cell('13%', [icon('material/check_circle_outline', { fontSize: 24, color: 'secondary:500' })]),
+      inner({ width: '87%', height: '100%', ...atLeft }, [card]),
     ]),
   ],
   { name: 'citas hoy', isHidden: true, scroll: { horizontal: false, vertical: false } },

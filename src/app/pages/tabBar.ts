@@ -1,7 +1,8 @@
 import { pages } from '../definition/names';
-import { type Control, icon, inner, label, type StyleWords, wrapper } from '../definition/records';
+import { type Control, icon, inner, label, wrapper } from '../definition/records';
 import { replaceAllWith } from '../definition/steps/common';
-import { centred, full, idleBadge } from './styles';
+import { box, cell, centred, stacked } from './layout';
+import { idleBadge } from './styles';
 
 /** The bar's two forms: the fifth entry, and how the fourth is written beside it. */
 const forms = {
@@ -27,70 +28,60 @@ interface StepIds {
 /** Padding for what scrolls above the bar: its last row can be pulled out from under the raised button. */
 export const clearOfHomeButton: [number, number, number, number] = [0, 0, 40, 0];
 
-const cell = (controls: Control[], style: StyleWords = {}) =>
-  inner({ width: '20%', height: '100%', ...centred, ...style }, controls);
-
 const entry = (source: string, iconName: string, text: string, page: string, stepId?: string) =>
-  cell([
-    wrapper(
+  cell('20%', [
+    box(
       { width: '95%', height: '95%', flexDirection: 'column', radius: 10 },
+      stacked,
       [
-        inner({ ...full, flexDirection: 'column', ...centred }, [
-          icon(
-            source,
-            {
-              fontSize: 22,
-              color: 'secondary:500',
-              // This font's line is higher than its glyphs: the label would stand lower than its neighbours.
-              ...(source.startsWith('AntDesign') && { margin: [-1, 0, -1, 0] }),
-            },
-            { name: iconName, ...idleBadge },
-          ),
-          label(text, {
-            width: '100%',
-            heightAuto: true,
-            // Some glyphs reach below their box.
-            margin: [3, 0, 0, 0],
-            fontSize: 10,
+        icon(
+          source,
+          {
+            fontSize: 22,
             color: 'secondary:500',
-            textAlign: 'center',
-          }),
-        ]),
+            // This font's line is higher than its glyphs: the label would stand lower than its neighbours.
+            ...(source.startsWith('AntDesign') && { margin: [-1, 0, -1, 0] }),
+          },
+          { name: iconName, ...idleBadge },
+        ),
+        label(text, {
+          width: '100%',
+          heightAuto: true,
+          // Some glyphs reach below their box.
+          margin: [3, 0, 0, 0],
+          fontSize: 10,
+          color: 'secondary:500',
+          textAlign: 'center',
+        }),
       ],
       { onPress: [replaceAllWith(stepId, page)] },
     ),
   ]);
 
 const home = (stepId?: string) =>
-  cell(
-    [
-      wrapper(
-        {
-          width: 60,
-          height: 60,
-          margin: [-28, 0, 0, 0],
-          radius: 150,
-          background: 'black:50',
-          shadowColor: '#000',
-          shadowOffset: { width: 5, height: 5 },
-          shadowOpacity: 0.34,
-          shadowRadius: 6.27,
-          elevation: 10,
-        },
-        [
-          inner({ ...full, ...centred }, [
-            wrapper({ width: 45, height: 45, radius: 150, background: 'secondary:500' }, [
-              inner({ ...full, ...centred }, [
-                icon('Feather/home', { fontSize: 22, color: 'black:50' }, idleBadge),
-              ]),
-            ]),
-          ]),
-        ],
-        { onPress: [replaceAllWith(stepId, pages.dashboard)] },
-      ),
-    ],
-    { justifyContent: 'flex-start' },
-  );
+  inner({ width: '20%', height: '100%', alignItems: 'center', justifyContent: 'flex-start' }, [
+    box(
+      {
+        width: 60,
+        height: 60,
+        margin: [-28, 0, 0, 0],
+        radius: 150,
+        background: 'black:50',
+        shadowColor: '#000',
+        shadowOffset: { width: 5, height: 5 },
+        shadowOpacity: 0.34,
+        shadowRadius: 6.27,
+        elevation: 10,
+      },
+      centred,
+      [
+        box({ width: 45, height: 45, radius: 150, background: 'secondary:500' }, centred, [
+          icon('Feather/home', { fontSize: 22, color: 'black:50' }, idleBadge),
+        ]),
+      ],
+      { onPress: [replaceAllWith(stepId, pages.dashboard)] },
+    ),
+  ]);
 
 /** The way between the app's main pages, at the foot of each of them. */
 export function tabBar(form: keyof typeof forms, steps: StepIds = {}): Control {

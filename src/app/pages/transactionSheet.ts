@@ -4,42 +4,37 @@ import {
   type Control,
   type ControlName,
   icon,
-  inner,
   label,
   type StyleWords,
   webView,
   wrapper,
 } from '../definition/records';
 import { closeTransaction } from '../definition/steps/transactions';
-import { centred, full } from './styles';
+import { atFoot, box, cell, centred, full, scrolling, stacked } from './layout';
 
 /** The wallet's bottom sheet: everything about one recharge, with its receipt. */
 
-const stacked = { flexDirection: 'column', ...centred };
 const corners = [15, 15, 0, 0] as const;
 
 const words = (text: string, style: StyleWords, options?: Parameters<typeof label>[2]) =>
   label(text, { width: '90%', heightAuto: true, color: 'primary:500', textAlign: 'left', ...style }, options);
 
 const header = wrapper({ width: '100%', height: '10%', radius: corners }, [
-  inner({ width: '20%', height: '100%', ...centred }),
-  inner({ width: '60%', height: '100%', ...centred }, [
+  cell('20%'),
+  cell('60%', [
     words('Detalle de transacción', { width: '100%', fontSize: 14, fontWeight: 'bold', textAlign: 'center' }),
   ]),
-  inner({ width: '20%', height: '100%', ...centred }, [
-    wrapper(
+  cell('20%', [
+    box(
       { width: '100%', height: '98%' },
-      [
-        inner({ ...full, ...centred }, [
-          icon('AntDesign/closecircleo', { width: 29, height: 29, color: 'secondary:900', fontSize: 25 }),
-        ]),
-      ],
+      centred,
+      [icon('AntDesign/closecircleo', { width: 29, height: 29, color: 'secondary:900', fontSize: 25 })],
       { onPress: closeTransaction, accessibilityLabel: 'Cerrar' },
     ),
   ]),
 ]);
 
-const amountCard = wrapper(
+const amountCard = box(
   {
     width: '69%',
     height: 57,
@@ -48,24 +43,18 @@ const amountCard = wrapper(
     background: 'secondary:100',
     radius: 15,
   },
+  centred,
   [
-    inner({ ...full, ...centred }, [
-      words('Saldo debitado:', { fontSize: 14, fontWeight: 'bold' }),
-      words(
-        '$ 00.00',
-        { width: '100%', fontSize: 18, fontWeight: 'bold', textAlign: 'center' },
-        {
-          as: sheet.amount,
-          name: 'Monto_Debitado_Sheet',
-        },
-      ),
-    ]),
+    words('Saldo debitado:', { fontSize: 14, fontWeight: 'bold' }),
+    words(
+      '$ 00.00',
+      { width: '100%', fontSize: 18, fontWeight: 'bold', textAlign: 'center' },
+      { as: sheet.amount, name: 'Monto_Debitado_Sheet' },
+    ),
   ],
 );
 
 /** "Status:" and the like, at the right of its cell, so that it stands against its value. */
-const cell = (width: '25%' | '50%', control: Control) =>
-  inner({ width, height: '100%', ...centred }, [control]);
 const rowLabel = (text: string) => words(text, { fontSize: 12, fontWeight: 'bold', textAlign: 'right' });
 const rowValue = (name: string, as?: ControlName) => words('Status:', { fontSize: 12 }, { as, name });
 
@@ -75,50 +64,46 @@ const above = (caption: string, name: string, sample: string, color: ColorWords)
 ];
 
 /** Left over from trips. The sheet opens with the block hidden. */
-const consumption = wrapper(
+const consumption = box(
   { width: '98%', height: 150, heightAuto: true, flexDirection: 'column' },
+  centred,
   [
-    inner({ ...full, ...centred }, [
-      wrapper({ width: '80%', height: 29, heightAuto: true, flexDirection: 'column' }, [
-        cell('50%', rowLabel('Status:')),
-        cell('50%', rowValue('Status_Viaje')),
-      ]),
-      ...above('Cliente:', 'Cliente_Sheet', 'Nombre del cliente', 'primary:500'),
-      ...above('Origen:', 'Origen_Sheet', 'Dirección', 'primary:A700'),
-      ...above('Destino:', 'Destino_Sheet', 'Dirección', 'primary:400'),
+    wrapper({ width: '80%', height: 29, heightAuto: true, flexDirection: 'column' }, [
+      cell('50%', [rowLabel('Status:')]),
+      cell('50%', [rowValue('Status_Viaje')]),
     ]),
+    ...above('Cliente:', 'Cliente_Sheet', 'Nombre del cliente', 'primary:500'),
+    ...above('Origen:', 'Origen_Sheet', 'Dirección', 'primary:A700'),
+    ...above('Destino:', 'Destino_Sheet', 'Dirección', 'primary:400'),
   ],
   { as: sheet.consumption, name: 'container_Consumo_Detalle_Viaje', isHidden: false },
 );
 
-const recharge = wrapper(
+const recharge = box(
   { width: '98%', height: 251, heightAuto: true, flexDirection: 'column' },
+  centred,
   [
-    inner({ ...full, ...centred }, [
-      wrapper({ width: '100%', height: 29, heightAuto: true, flexDirection: 'column' }, [
-        cell('25%', rowLabel('Status:')),
-        cell('25%', rowValue('Status_Recarga_Shhet', sheet.status)),
-        cell('25%', rowLabel('Tipo:')),
-        cell('25%', rowValue('Tipo_Recarga_Sheet', sheet.kind)),
-      ]),
-      words(
-        'Comprobante:',
-        { width: '95%', margin: [16, 0, 8, 0], fontSize: 16, fontWeight: 'bold' },
-        {
-          as: sheet.receiptTitle,
-        },
-      ),
-      webView({ width: '100%', height: 300 }, { as: sheet.receipt, href: '' }),
+    wrapper({ width: '100%', height: 29, heightAuto: true, flexDirection: 'column' }, [
+      cell('25%', [rowLabel('Status:')]),
+      cell('25%', [rowValue('Status_Recarga_Shhet', sheet.status)]),
+      cell('25%', [rowLabel('Tipo:')]),
+      cell('25%', [rowValue('Tipo_Recarga_Sheet', sheet.kind)]),
     ]),
+    words(
+      'Comprobante:',
+      { width: '95%', margin: [16, 0, 8, 0], fontSize: 16, fontWeight: 'bold' },
+      { as: sheet.receiptTitle },
+    ),
+    webView({ width: '100%', height: 300 }, { as: sheet.receipt, href: '' }),
   ],
   { as: sheet.recharge, name: 'container_Recarga_Sheet', isHidden: false },
 );
 
 export const transactionSheet = {
   active: true,
-  style: { ...full, ...stacked, justifyContent: 'flex-end', background: 'transparent', padding: 0 },
+  style: { ...full, ...atFoot, background: 'transparent', padding: 0 },
   controls: [
-    wrapper(
+    box(
       {
         width: '100%',
         height: '80%',
@@ -127,24 +112,22 @@ export const transactionSheet = {
         background: 'black:50',
         radius: corners,
       },
+      atFoot,
       [
-        inner({ ...full, ...stacked, justifyContent: 'flex-end' }, [
-          header,
-          wrapper(
-            { width: '100%', height: '90%', flexDirection: 'column' },
-            [
-              inner({ ...full, ...stacked }, [
-                amountCard,
-                words('Fecha de operación:', { width: '93%', fontSize: 14, fontWeight: 'bold' }),
-                words('Fecha ', { width: '93%', fontSize: 12 }, { as: sheet.date, name: 'Fecha_Sheet' }),
-                consumption,
-                words('', { margin: [8, 0, 8, 0], fontSize: 16, fontWeight: 'bold' }),
-                recharge,
-              ]),
-            ],
-            { scroll: { horizontal: false, vertical: true } },
-          ),
-        ]),
+        header,
+        box(
+          { width: '100%', height: '90%', flexDirection: 'column' },
+          stacked,
+          [
+            amountCard,
+            words('Fecha de operación:', { width: '93%', fontSize: 14, fontWeight: 'bold' }),
+            words('Fecha ', { width: '93%', fontSize: 12 }, { as: sheet.date, name: 'Fecha_Sheet' }),
+            consumption,
+            words('', { margin: [8, 0, 8, 0], fontSize: 16, fontWeight: 'bold' }),
+            recharge,
+          ],
+          scrolling,
+        ),
       ],
     ),
   ],

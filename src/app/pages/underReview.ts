@@ -1,10 +1,8 @@
 import { pages } from '../definition/names';
-import { button, icon, inner, label, page, wrapper } from '../definition/records';
+import { button, icon, label, page } from '../definition/records';
 import { contactWhileWaiting, watchTheRequest } from '../definition/steps/accountStatus';
 import { leave } from '../definition/steps/signOut';
-import { centred, fromTop, full } from './styles';
-
-const stacked = { flexDirection: 'column', ...centred };
+import { atFoot, box, fromTop, full, stacked } from './layout';
 
 /** The request was sent and nobody has approved it yet. Moves on by itself. */
 export const underReviewPage = page(pages.underReview, {
@@ -12,86 +10,65 @@ export const underReviewPage = page(pages.underReview, {
   statusBarHidden: true,
   toolbar: false,
   inputs: ['soporte'],
-  style: {
-    alignItems: 'center',
-    flexDirection: 'column',
-    justifyContent: 'flex-end',
-    background: 'transparent',
-  },
+  style: { ...atFoot, background: 'transparent' },
   onLoad: watchTheRequest,
   controls: [
-    wrapper({ ...full, background: 'transparent' }, [
-      inner({ ...full, ...stacked }, [
-        wrapper({ width: '80%', height: '55%', background: 'black:100', radius: 30 }, [
-          inner({ ...full, ...stacked }, [
-            wrapper({ width: '100%', height: '50%', flexDirection: 'column' }, [
-              inner({ ...full, ...stacked }, [
-                icon('material/check', { width: 48, height: 58, fontSize: 47, color: 'secondary:900' }),
-                label('Solicitud enviada', {
-                  width: '100%',
-                  height: 48,
-                  fontSize: 26,
-                  fontWeight: 'bold',
-                  textAlign: 'center',
-                  color: 'secondary:900',
-                }),
-                label(
-                  'Tu perfil se está revisando, si requieres mayor información ponte en contacto con nosotros.',
-                  {
-                    width: '86%',
-                    height: 47,
-                    heightAuto: true,
-                    fontSize: 14,
-                    textAlign: 'center',
-                    color: 'primary:900',
-                  },
-                ),
-              ]),
-            ]),
-            wrapper({ width: '80%', height: '40%', flexDirection: 'column' }, [
-              inner({ ...full, ...fromTop }, [
-                button(
-                  '¡Contáctanos!',
-                  {
-                    width: '95%',
-                    height: 68,
-                    margin: 5,
-                    radius: 5,
-                    background: 'secondary:50',
-                    color: 'secondary:900',
-                    fontSize: 14,
-                    fontWeight: 'bold',
-                  },
-                  { onPress: contactWhileWaiting },
-                ),
-                button(
-                  'Salir',
-                  {
-                    width: '95%',
-                    height: 47,
-                    margin: 5,
-                    radius: 15,
-                    background: 'black:200',
-                    color: 'black:50',
-                    fontSize: 14,
-                  },
-                  { onPress: leave() },
-                ),
-              ]),
-            ]),
-          ]),
+    box({ ...full, background: 'transparent' }, stacked, [
+      box({ width: '80%', height: '55%', background: 'black:100', radius: 30 }, stacked, [
+        box({ width: '100%', height: '50%', flexDirection: 'column' }, stacked, [
+          icon('material/check', { width: 48, height: 58, fontSize: 47, color: 'secondary:900' }),
+          label('Solicitud enviada', {
+            width: '100%',
+            height: 48,
+            fontSize: 26,
+            fontWeight: 'bold',
+            textAlign: 'center',
+            color: 'secondary:900',
+          }),
+          label(
+            'Tu perfil se está revisando, si requieres mayor información ponte en contacto con nosotros.',
+            {
+              width: '86%',
+              height: 47,
+              heightAuto: true,
+              fontSize: 14,
+              textAlign: 'center',
+              color: 'primary:900',
+            },
+          ),
+        ]),
+        box({ width: '80%', height: '40%', flexDirection: 'column' }, fromTop, [
+          button(
+            '¡Contáctanos!',
+            {
+              width: '95%',
+              height: 68,
+              margin: 5,
+              radius: 5,
+              background: 'secondary:50',
+              color: 'secondary:900',
+              fontSize: 14,
+              fontWeight: 'bold',
+            },
+            { onPress: contactWhileWaiting },
+          ),
+          button(
+            'Salir',
+            {
+              width: '95%',
+              height: 47,
+              margin: 5,
+              radius: 15,
+              background: 'black:200',
+              color: 'black:50',
+              fontSize: 14,
+            },
+            { onPress: leave() },
+          ),
         ]),
       ]),
     ]),
   ],
-  bottomSheet: {
-    style: {
-      ...full,
-      flexDirection: 'column',
-      alignItems: 'center',
-      justifyContent: 'center',
-      background: 'secondary:500',
-    },
-  },
+  bottomSheet: { style: { ...full, ...stacked, background: 'secondary:500' } },
   ids: { onLoad: 'evn_3WJxgDZR3osGo47yMUnx7F' },
 });

@@ -20,25 +20,23 @@ import {
 } from '../definition/records';
 import { followWallet, openRecharge, pressFilter } from '../definition/steps/wallet';
 import { logo, menuHeader } from './blocks';
-import { centred, full, ground } from './styles';
+import { atFoot, box, cell, centred, fromTop, scrolling, stacked } from './layout';
+import { ground } from './styles';
 import { clearOfHomeButton, tabBar } from './tabBar';
 import { transactionSheet } from './transactionSheet';
 
-const stacked = { flexDirection: 'column', ...centred };
-
-const rechargeButton = wrapper(
+const rechargeButton = box(
   { width: '98%', height: '95%', flexDirection: 'column', alignItems: 'center' },
+  atFoot,
   [
-    inner({ ...full, ...stacked, justifyContent: 'flex-end' }, [
-      label('Recargar', {
-        width: '100%',
-        heightAuto: true,
-        margin: [0, 0, 6, 0],
-        color: 'secondary:500',
-        fontSize: 12,
-        textAlign: 'center',
-      }),
-    ]),
+    label('Recargar', {
+      width: '100%',
+      heightAuto: true,
+      margin: [0, 0, 6, 0],
+      color: 'secondary:500',
+      fontSize: 12,
+      textAlign: 'center',
+    }),
   ],
   { backgroundImage: { fileName: 'recharge.png' }, resizeMode: 'cover', onPress: openRecharge },
 );
@@ -50,11 +48,7 @@ const small: StyleWords = { ...onCard, color: 'secondary:100', fontSize: 12 };
 const strong: StyleWords = { ...onCard, fontSize: 16, fontWeight: 'bold' };
 
 const amountBlock = (height: number, amount: Control, options: ControlOptions) =>
-  wrapper(
-    { width: '100%', height, flexDirection: 'column' },
-    [inner({ ...full, ...centred }, [amount])],
-    options,
-  );
+  box({ width: '100%', height, flexDirection: 'column' }, centred, [amount], options);
 
 const half = (controls: Control[]) =>
   inner({ width: '50%', height: '100%', alignItems: 'center', justifyContent: 'flex-start' }, controls);
@@ -86,15 +80,14 @@ const balanceCard = wrapper(
           isHidden: false,
         },
       ),
-      wrapper(
+      box(
         { width: '100%', height: 100, heightAuto: true, flexDirection: 'column', alignItems: 'center' },
+        centred,
         [
-          inner({ ...full, ...centred }, [
-            label('Inicio:', { ...small, margin: [8, 0, 0, 0] }),
-            label('DD/MM/YY', { ...onCard, fontSize: 13 }, { as: card.start, name: 'text_Inicio_HU' }),
-            label('Fin', { ...small, margin: [8, 0, 0, 0] }),
-            label('DD/MM/YY', strong, { as: card.end, name: 'text_Fin_HU' }),
-          ]),
+          label('Inicio:', { ...small, margin: [8, 0, 0, 0] }),
+          label('DD/MM/YY', { ...onCard, fontSize: 13 }, { as: card.start, name: 'text_Inicio_HU' }),
+          label('Fin', { ...small, margin: [8, 0, 0, 0] }),
+          label('DD/MM/YY', strong, { as: card.end, name: 'text_Fin_HU' }),
         ],
         { as: card.periodBlock, name: 'container_Suscripcion_Wallet_HU', isHidden: true },
       ),
@@ -112,8 +105,8 @@ const balanceCard = wrapper(
 // The filters
 
 const filter = (name: FilterName, words: string, storedName = 'container') =>
-  inner({ width: '25%', height: '100%', ...centred }, [
-    wrapper(
+  cell('25%', [
+    box(
       {
         width: '95%',
         height: '95%',
@@ -123,17 +116,16 @@ const filter = (name: FilterName, words: string, storedName = 'container') =>
         borderColor: 'transparent',
         radius: 10,
       },
+      centred,
       [
-        inner({ ...full, ...centred }, [
-          label(words, {
-            width: '100%',
-            heightAuto: true,
-            color: 'black:600',
-            fontSize: 11,
-            fontWeight: 'bold',
-            textAlign: 'center',
-          }),
-        ]),
+        label(words, {
+          width: '100%',
+          heightAuto: true,
+          color: 'black:600',
+          fontSize: 11,
+          fontWeight: 'bold',
+          textAlign: 'center',
+        }),
       ],
       { as: filterButtons[name], name: storedName, onPress: pressFilter(name) },
     ),
@@ -156,7 +148,7 @@ const line = (id: string, sample: string, style: StyleWords) =>
     { id },
   );
 
-const detailsButton = wrapper(
+const detailsButton = box(
   // The border keeps the buttons of neighbouring rows apart.
   {
     width: '100%',
@@ -166,17 +158,16 @@ const detailsButton = wrapper(
     borderColor: ground,
     radius: 14,
   },
+  centred,
   [
-    inner({ ...full, ...centred }, [
-      label('Detalle', {
-        width: '100%',
-        heightAuto: true,
-        color: 'black:50',
-        fontSize: 15,
-        fontWeight: 'bold',
-        textAlign: 'center',
-      }),
-    ]),
+    label('Detalle', {
+      width: '100%',
+      heightAuto: true,
+      color: 'black:50',
+      fontSize: 15,
+      fontWeight: 'bold',
+      textAlign: 'center',
+    }),
   ],
   { id: transactionRow.details },
 );
@@ -184,9 +175,7 @@ const detailsButton = wrapper(
 const sampleRow = wrapper(
   { width: '95%', height: 52, flexDirection: 'column', border: [0, 0, 1, 0], borderColor: 'black:100' },
   [
-    inner({ width: '12%', height: '100%', ...centred }, [
-      icon('Fontisto/wallet', { width: 20, height: 20, color: 'secondary:500', fontSize: 20 }),
-    ]),
+    cell('12%', [icon('Fontisto/wallet', { width: 20, height: 20, color: 'secondary:500', fontSize: 20 })]),
     inner({ width: '68%', height: '100%', justifyContent: 'center' }, [
       // Long dates reach over the icon, which stands lower. On narrow phones they would take two lines.
       line(transactionRow.date, 'Fecha y hora', {
@@ -197,7 +186,7 @@ const sampleRow = wrapper(
       line(transactionRow.kind, 'Tipo ', {}),
       line(transactionRow.amount, '$00.00', { color: 'black:900', fontWeight: 'bold' }),
     ]),
-    inner({ width: '20%', height: '100%', ...centred }, [detailsButton]),
+    cell('20%', [detailsButton]),
   ],
 );
 
@@ -219,36 +208,30 @@ export const walletPage = page(pages.wallet, {
   statusBarHidden: false,
   toolbar: false,
   inputs: ['filtro'],
-  style: { ...stacked, justifyContent: 'flex-start', background: ground },
+  style: { ...fromTop, background: ground },
   onLoad: followWallet,
   controls: [
-    menuHeader({
-      centre: logo(93, 45),
-      right: [rechargeButton],
-    }),
-    wrapper(
+    menuHeader({ centre: logo(93, 45), right: [rechargeButton] }),
+    box(
       { width: '100%', height: '80%', flexDirection: 'column', overflow: 'hidden' },
+      { ...stacked, padding: clearOfHomeButton },
       [
-        inner({ ...full, ...stacked, padding: clearOfHomeButton }, [
-          balanceCard,
-          wrapper(
-            { width: '95%', height: 49 },
-            [
-              filter('processed', 'Recargas realizadas', 'container_Realizadas'),
-              filter('consumptions', 'Consumos'),
-              filter('pending', 'Recargas pendientes'),
-              filter('rejected', 'Recargas Rechazadas'),
-            ],
-            { as: filterRow, name: 'container_Boton_Principal' },
-          ),
-          wrapper(
-            { width: '100%', height: 164, heightAuto: true, margin: [8, 0, 0, 0] },
-            [inner({ ...full, ...stacked }, [sampleRow])],
-            { as: transactions },
-          ),
-        ]),
+        balanceCard,
+        wrapper(
+          { width: '95%', height: 49 },
+          [
+            filter('processed', 'Recargas realizadas', 'container_Realizadas'),
+            filter('consumptions', 'Consumos'),
+            filter('pending', 'Recargas pendientes'),
+            filter('rejected', 'Recargas Rechazadas'),
+          ],
+          { as: filterRow, name: 'container_Boton_Principal' },
+        ),
+        box({ width: '100%', height: 164, heightAuto: true, margin: [8, 0, 0, 0] }, stacked, [sampleRow], {
+          as: transactions,
+        }),
       ],
-      { scroll: { horizontal: false, vertical: true } },
+      scrolling,
     ),
     tabBar('subscription'),
   ],

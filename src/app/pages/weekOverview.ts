@@ -1,9 +1,9 @@
-import { week } from '../definition/controlNames/hours';
+import { week, weekRow } from '../definition/controlNames/hours';
 import { pages } from '../definition/names';
-import { icon, inner, label, page, wrapper } from '../definition/records';
+import { icon, label, page, wrapper } from '../definition/records';
 import { backToHours, showWeek } from '../definition/steps/hours';
 import { backHeader } from './blocks';
-import { centred, fromTop, full } from './styles';
+import { box, cell, centred, fromTop, full, scrolling, stacked } from './layout';
 
 /** Stands for each weekday, Monday to Sunday, once the list is filled. */
 const sampleDay = wrapper(
@@ -17,72 +17,60 @@ const sampleDay = wrapper(
     borderColor: '#f4f4f4',
   },
   [
-    inner(
-      { width: '19%', height: '100%', ...centred },
+    cell(
+      '19%',
       [
-        wrapper(
+        box(
           { width: 50, height: 50, radius: 10, background: 'primary:900' },
-          [
-            inner(
-              { ...full, ...centred },
-              [icon('material/query_builder', { fontSize: 20, color: 'primary:50' }, { as: week.icon })],
-              { as: week.tileFace },
-            ),
-          ],
-          { as: week.tile },
+          centred,
+          [icon('material/query_builder', { fontSize: 20, color: 'primary:50' }, { id: weekRow.icon })],
+          { id: weekRow.tile, cell: { id: weekRow.tileFace } },
         ),
       ],
-      { as: week.iconColumn },
+      { id: weekRow.iconColumn },
     ),
-    inner(
-      { width: '58%', height: '100%', ...centred },
+    cell(
+      '58%',
       [
-        wrapper(
+        box(
           { width: '100%', heightAuto: true, radius: 3 },
+          stacked,
           [
-            inner(
-              { ...full, flexDirection: 'column', ...centred },
-              [
-                label(
-                  'Lunes',
-                  { width: '90%', heightAuto: true, color: 'primary:500', fontSize: 14, fontWeight: 'bold' },
-                  { as: week.day },
-                ),
-                label(
-                  'No disponible',
-                  { width: '90%', heightAuto: true, color: 'primary:200', fontSize: 12 },
-                  { as: week.hours },
-                ),
-              ],
-              { as: week.textStack },
+            label(
+              'Lunes',
+              { width: '90%', heightAuto: true, color: 'primary:500', fontSize: 14, fontWeight: 'bold' },
+              { id: weekRow.day },
+            ),
+            label(
+              'No disponible',
+              { width: '90%', heightAuto: true, color: 'primary:200', fontSize: 12 },
+              { id: weekRow.hours },
             ),
           ],
-          { as: week.texts },
+          { id: weekRow.texts, cell: { id: weekRow.textStack } },
         ),
       ],
-      { as: week.textColumn },
+      { id: weekRow.textColumn },
     ),
-    inner(
-      { width: '23%', height: '100%', ...centred },
+    cell(
+      '23%',
       [
-        wrapper({ width: '94%', height: 50, radius: 10, background: 'secondary:500' }, [
-          inner({ ...full, ...centred }, [
-            label('Detalles', {
-              width: '97%',
-              heightAuto: true,
-              margin: [3, 0, 3, 0],
-              color: 'secondary:50',
-              fontSize: 12,
-              fontWeight: 'bold',
-              textAlign: 'center',
-            }),
-          ]),
+        box({ width: '94%', height: 50, radius: 10, background: 'secondary:500' }, centred, [
+          label('Detalles', {
+            width: '97%',
+            heightAuto: true,
+            margin: [3, 0, 3, 0],
+            color: 'secondary:50',
+            fontSize: 12,
+            fontWeight: 'bold',
+            textAlign: 'center',
+          }),
         ]),
       ],
-      { as: week.chipColumn },
+      { id: weekRow.chipColumn },
     ),
   ],
-  { as: week.row },
+  { id: weekRow.row },
 );
 
 /** The hours of each weekday. A press on a day changes them. */
@@ -91,43 +79,37 @@ export const weekOverviewPage = page(pages.weekOverview, {
   avoidKeboard: true,
   statusBarHidden: false,
   toolbar: false,
-  style: {
-    ...fromTop,
-    background: 'black:50',
-  },
+  style: { ...fromTop, background: 'black:50' },
   onLoad: showWeek,
   controls: [
     backHeader('Editar disponibilidad', { onPress: backToHours }),
-    wrapper(
+    box(
       { width: '100%', height: '90%' },
+      fromTop,
       [
-        inner({ ...full, ...fromTop }, [
-          label('Disponibilidad', {
-            width: '88%',
-            heightAuto: true,
-            margin: [20, 10, 0, 10],
-            color: 'primary:500',
-            fontSize: 16,
-            fontWeight: 'bold',
-          }),
-          label('Configure las horas en las que la gente pueda programar reuniones.', {
-            width: '88%',
-            heightAuto: true,
-            margin: [5, 10, 0, 10],
-            color: 'black:500',
-            fontSize: 12,
-          }),
-          wrapper(
-            { width: '100%', height: 310, heightAuto: true, margin: [10, 0, 0, 0] },
-            [inner({ ...full, ...centred }, [sampleDay])],
-            { as: week.list },
-          ),
-        ]),
+        label('Disponibilidad', {
+          width: '88%',
+          heightAuto: true,
+          margin: [20, 10, 0, 10],
+          color: 'primary:500',
+          fontSize: 16,
+          fontWeight: 'bold',
+        }),
+        label('Configure las horas en las que la gente pueda programar reuniones.', {
+          width: '88%',
+          heightAuto: true,
+          margin: [5, 10, 0, 10],
+          color: 'black:500',
+          fontSize: 12,
+        }),
+        box({ width: '100%', height: 310, heightAuto: true, margin: [10, 0, 0, 0] }, centred, [sampleDay], {
+          as: week,
+        }),
       ],
-      { scroll: { horizontal: false, vertical: true } },
+      scrolling,
     ),
   ],
-  bottomSheet: { style: { ...full, flexDirection: 'column', ...centred, background: 'secondary:500' } },
+  bottomSheet: { style: { ...full, ...stacked, background: 'secondary:500' } },
   ids: {
     onLoad: 'evn_2dzugG515vXtAT4Xr96Fvm',
     '1': '14408308-9d53-11ea-959a-ef746d0f3d31',

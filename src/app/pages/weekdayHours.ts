@@ -1,27 +1,22 @@
 import { weekday } from '../definition/controlNames/hours';
 import { pages } from '../definition/names';
-import { button, icon, inner, label, page, wrapper } from '../definition/records';
+import { button, icon, label, page } from '../definition/records';
 import { backToWeek, removeWeekday, saveWeekday, showWeekday } from '../definition/steps/hours';
-import { backHeader, column, mainButton } from './blocks';
+import { backHeader, mainButton } from './blocks';
 import { hourPickers } from './hourPickers';
-import { centred, fromTop, full } from './styles';
+import { box, centred, column, fromTop } from './layout';
 
 /** One weekday: its hours, or none at all. */
 export const weekdayHoursPage = page(pages.weekdayHours, {
   name: '04.3 Horario del día',
   inputs: ['Dia'],
-  style: {
-    ...fromTop,
-    background: 'black:50',
-  },
+  style: { ...fromTop, background: 'black:50' },
   onLoad: showWeekday,
   controls: [
     column({}, [
       backHeader('Editar disponibilidad', { onPress: backToWeek }),
-      wrapper({ width: 64, height: 64, margin: [30, 0, 12, 0], radius: 16, background: 'primary:900' }, [
-        inner({ ...full, ...centred }, [
-          icon('material/query_builder', { fontSize: 28, color: 'primary:50' }),
-        ]),
+      box({ width: 64, height: 64, margin: [30, 0, 12, 0], radius: 16, background: 'primary:900' }, centred, [
+        icon('material/query_builder', { fontSize: 28, color: 'primary:50' }),
       ]),
       label('Horario de cada', {
         width: '86%',

@@ -3,6 +3,7 @@ import { pages } from '../definition/names';
 import { checkbox, inner, label, page, wrapper } from '../definition/records';
 import { backToFirstHours, checkFirstHours, saveWorkingDays, turnDay } from '../definition/steps/firstHours';
 import { backArrow } from './blocks';
+import { atFoot, atLeft, box, cell, scrolling, stacked } from './layout';
 import {
   buttonBand,
   changeLaterNote,
@@ -12,17 +13,16 @@ import {
   setupTitle,
   stepButton,
 } from './setupBlocks';
-import { full } from './styles';
 
 const weekend: Weekday[] = ['sábado', 'domingo'];
 
 const day = (name: Weekday) => {
   const words = name[0].toUpperCase() + name.slice(1);
   return wrapper({ width: '90%', height: 44 }, [
-    inner({ width: '15%', height: '100%', alignItems: 'center', justifyContent: 'center' }, [
+    cell('15%', [
       checkbox(words, { color: 'secondary:900' }, { as: workingDays[name], value: !weekend.includes(name) }),
     ]),
-    inner({ width: '85%', height: '100%', alignItems: 'flex-start', justifyContent: 'center' }, [
+    inner({ width: '85%', height: '100%', ...atLeft }, [
       label(
         words,
         { width: '100%', height: 44, padding: [12, 0, 0, 0], color: 'black:900', fontSize: 15 },
@@ -37,12 +37,7 @@ export const workingDaysPage = page(pages.workingDays, {
   name: '03.1 Agrega días',
   inputs: ['inicio', 'fin'],
   statusBarHidden: true,
-  style: {
-    flexDirection: 'column',
-    alignItems: 'center',
-    justifyContent: 'flex-end',
-    background: 'primary:500',
-  },
+  style: { ...atFoot, background: 'primary:500' },
   onLoad: checkFirstHours,
   controls: [
     logoHeader({ left: [backArrow(backToFirstHours)] }),
@@ -58,16 +53,15 @@ export const workingDaysPage = page(pages.workingDays, {
           fontSize: 12,
           textAlign: 'center',
         }),
-        wrapper({ width: '90%', height: 332, radius: 10, background: 'black:50' }, [
-          inner(
-            { ...full, flexDirection: 'column', alignItems: 'center', justifyContent: 'center' },
-            (Object.keys(workingDays) as Weekday[]).map(day),
-          ),
-        ]),
+        box(
+          { width: '90%', height: 332, radius: 10, background: 'black:50' },
+          stacked,
+          (Object.keys(workingDays) as Weekday[]).map(day),
+        ),
         changeLaterNote(),
         buttonBand([stepButton('Siguiente', 'arrow_forward', { onPress: saveWorkingDays })]),
       ],
-      { scroll: { vertical: true, horizontal: false } },
+      scrolling,
     ),
   ],
 });

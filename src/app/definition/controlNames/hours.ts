@@ -18,20 +18,21 @@ export const workingDays = {
 };
 export type Weekday = keyof typeof workingDays;
 
-/** The list of the week and its sample row, of which every weekday's row is a copy. */
-export const week = {
-  list: box('1440830c-9d53-11ea-959a-ef746d0f3d31'),
-  row: box('1440830e-9d53-11ea-959a-ef746d0f3d31'),
-  iconColumn: box('1440830f-9d53-11ea-959a-ef746d0f3d31'),
-  tile: box('14408310-9d53-11ea-959a-ef746d0f3d31'),
-  tileFace: box('14408311-9d53-11ea-959a-ef746d0f3d31'),
-  icon: { id: '14408312-9d53-11ea-959a-ef746d0f3d31', tag: 'icon' },
-  textColumn: box('14408313-9d53-11ea-959a-ef746d0f3d31'),
-  texts: box('14408314-9d53-11ea-959a-ef746d0f3d31'),
-  textStack: box('14408315-9d53-11ea-959a-ef746d0f3d31'),
-  day: words('14408316-9d53-11ea-959a-ef746d0f3d31'),
-  hours: words('14408317-9d53-11ea-959a-ef746d0f3d31'),
-  chipColumn: box('14408318-9d53-11ea-959a-ef746d0f3d31'),
+export const week = box('1440830c-9d53-11ea-959a-ef746d0f3d31');
+
+/** The ids in the sample row of the week. Every weekday's row is a copy of it. */
+export const weekRow = {
+  row: '1440830e-9d53-11ea-959a-ef746d0f3d31',
+  iconColumn: '1440830f-9d53-11ea-959a-ef746d0f3d31',
+  tile: '14408310-9d53-11ea-959a-ef746d0f3d31',
+  tileFace: '14408311-9d53-11ea-959a-ef746d0f3d31',
+  icon: '14408312-9d53-11ea-959a-ef746d0f3d31',
+  textColumn: '14408313-9d53-11ea-959a-ef746d0f3d31',
+  texts: '14408314-9d53-11ea-959a-ef746d0f3d31',
+  textStack: '14408315-9d53-11ea-959a-ef746d0f3d31',
+  day: '14408316-9d53-11ea-959a-ef746d0f3d31',
+  hours: '14408317-9d53-11ea-959a-ef746d0f3d31',
+  chipColumn: '14408318-9d53-11ea-959a-ef746d0f3d31',
 };
 
 export const weekday = {

@@ -45,7 +45,7 @@ export const sheet = {
 };
 
 /** The fields of a page for payment cards, which the app doesn't have. */
-export const cardFields = {
+export const paymentCardFields = {
   number: field('3b4763fd-af6a-11ea-9d8d-b5cd3eda5f56'),
   securityCode: field('3b476401-af6a-11ea-9d8d-b5cd3eda5f56'),
   expiry: field('3b476403-af6a-11ea-9d8d-b5cd3eda5f56'),

@@ -1,11 +1,10 @@
-import { accountDeletionText, pages } from '../names';
+import { accountDeletionText } from '../controlNames/account';
+import { pages } from '../names';
 import { processes } from '../processes';
 import {
   computed,
   constant,
-  databasePath,
   now,
-  operator,
   ours,
   outputOf,
   pageValue,
@@ -20,12 +19,26 @@ import {
   userId,
   userName,
   userPhone,
-  write,
-  writes,
 } from '../records';
-import { booleanResult, change, fail, hideLoader, partner, replaceAllWith, showLoader } from './common';
+import {
+  ask,
+  booleanResult,
+  byValue,
+  change,
+  fail,
+  hideLoader,
+  ifEmpty,
+  ifTrue,
+  partner,
+  replaceAllWith,
+  setPageValue,
+  showLoader,
+} from './common';
+import { follow, keepInMember, read, remove, save } from './database';
 import { redirect } from './redirect';
+import { updateSearchIndex } from './searchIndex';
 import { supportDialog, supportNumberPath } from './support';
+import { formatTime, joined } from './values';
 
 /**
  * What becomes of an account: waiting for approval, refused, about to be
@@ -33,44 +46,28 @@ import { supportDialog, supportNumberPath } from './support';
  * record and in the member's own data.
  */
 
-const isText = (value: ReturnType<typeof pageValue>, wanted: string) => ({
-  a: value,
-  b: text(wanted),
-  operator: operator('=='),
-});
-
 // Waiting for approval
 
 const request = outputOf('func_g4FC28iacCKe7AGiCmFkby');
 
-const moveOnWhenApproved = step(
-  request.id,
-  'getDataDB',
-  { isRealTime: constant(true), pathOnDb: databasePath('Solicitudes', userId) },
-  {
-    successProcess: [
-      step(
-        'func_a47petzGFPF8FXaVzDPYtU',
-        'conditional',
-        isText(request.at('Status'), 'activo'),
-        // Ours: the stored data names this step but does not hold it.
-        { successProcess: [redirect('func_qeivrKfgvcKUhR1ux4PtH1')] },
-        booleanResult,
-      ),
-    ],
-  },
-);
+const moveOnWhenApproved = follow(request.id, ['Solicitudes', userId], {
+  successProcess: [
+    ifTrue(
+      'func_a47petzGFPF8FXaVzDPYtU',
+      [request.at('Status'), '==', text('activo')],
+      // Ours
+      [redirect('func_qeivrKfgvcKUhR1ux4PtH1')],
+      undefined,
+      booleanResult,
+    ),
+  ],
+});
 
 const supportNumber = outputOf('func_dJagHcXfHLBMHP72FW1Qt2');
 
 export const watchTheRequest = [
   moveOnWhenApproved,
-  step(
-    supportNumber.id,
-    'getDataDB',
-    { pathOnDb: supportNumberPath },
-    { onEnd: [step(ours, 'setPageValue', { key: text('soporte'), value: supportNumber.value })] },
-  ),
+  read(supportNumber.id, supportNumberPath, { onEnd: [setPageValue(ours, 'soporte', supportNumber.value)] }),
   runProcess('func_6i5FZ2UeyvMmgogArTiMd3', processes.evaluateSuspension),
 ];
 
@@ -86,55 +83,40 @@ const watchedStatus = outputOf('func_dA7e9tn1gT12zCHSeReaiw');
 const toStart = [replaceAllWith('func_mqwvQUZmdVfmaWiDweSZT8', pages.start)];
 
 const evaluateSuspension = processBody(processes.evaluateSuspension, [
-  step(
-    watchedStatus.id,
-    'getDataDB',
-    { isRealTime: constant(true), pathOnDb: databasePath('Solicitudes', userId, 'Status') },
-    {
-      onEnd: [
-        step(
-          'func_92SGBfvRbb3nizMB2mdphT',
-          'conditional',
-          { a: watchedStatus.value, b: text('rechazada'), operator: text('==') },
-          {
-            successProcess: [
-              step(
-                'func_5VC9QbpBsPqDhSQRE86mCL',
-                'setUserCustomData',
-                { key: text('status'), value: text('rechazada') },
-                { then: toStart, error: toStart },
-              ),
-            ],
-          },
-        ),
-      ],
-    },
-  ),
+  follow(watchedStatus.id, ['Solicitudes', userId, 'Status'], {
+    onEnd: [
+      ifTrue(
+        'func_92SGBfvRbb3nizMB2mdphT',
+        [watchedStatus.value, text('=='), text('rechazada')],
+        [
+          keepInMember('func_5VC9QbpBsPqDhSQRE86mCL', 'status', text('rechazada'), {
+            then: toStart,
+            error: toStart,
+          }),
+        ],
+      ),
+    ],
+  }),
 ]);
 
 // About to be deleted
 
-const statusIn = (collection: string, status: string) => ({
-  updates: writes(write([collection, userId], recordOf({ Status: text(status) }))),
-});
-
 /** The request's status decides which page fits the account: nothing follows where it could not be written. */
 const setStatus = (id: string, status: string, then: Step[]) =>
-  step(id, 'setDataDB', statusIn('Solicitudes', status), {
+  save(id, ['Solicitudes', userId], recordOf({ Status: text(status) }), {
     sucessProcess: then,
     errorProcess: fail('No se pudo guardar el cambio. Inténtalo de nuevo.'),
   });
 
 /** Once it is written, the change is made: a copy that cannot be written holds up none of the rest. */
 const copyStatus = (ids: { approved: string; member: string }, status: string, then: Step[]) =>
-  step(ids.approved, 'setDataDB', statusIn('Solicitudes aprobadas', status), {
+  save(ids.approved, ['Solicitudes aprobadas', userId], recordOf({ Status: text(status) }), {
     onEnd: [
-      step(
-        ids.member,
-        'setUserCustomData',
-        { key: text('status'), value: text(status) },
-        { then, error: then, notLoggedIn: [hideLoader(), replaceAllWith(ours, pages.landing)] },
-      ),
+      keepInMember(ids.member, 'status', text(status), {
+        then,
+        error: then,
+        notLoggedIn: [hideLoader(), replaceAllWith(ours, pages.landing)],
+      }),
     ],
   });
 
@@ -172,12 +154,12 @@ const askForDeletionBody = processBody(processes.askForDeletion, [
       { approved: 'func_cWj6c1j2TpYPwnzJ4DRepf', member: 'func_izVjL3GTw2JcCaLprfyamP' },
       'eliminar',
       [
-        step(
+        save(
           'func_7TPVTPYZ83Deutsi98tgw4',
-          'setDataDB',
-          { updates: writes(write(['Solicitudes de eliminacion de cuentas', userId], deletionRequest)) },
+          ['Solicitudes de eliminacion de cuentas', userId],
+          deletionRequest,
           {
-            // Ours: the stored data names the first step but does not hold it.
+            // Ours: the first step
             sucessProcess: [hideLoader('func_pkV56WEoryJ2zDG6UfrbqS'), removedFromIndex],
             errorProcess: fail('No se pudo guardar la solicitud. Inténtalo de nuevo.'),
           },
@@ -189,16 +171,15 @@ const askForDeletionBody = processBody(processes.askForDeletion, [
 
 /** "Eliminar cuenta" in the side menu. */
 export const askForDeletion = [
-  step(
+  ask(
     'func_9btL84kkph6Ukw6RnQDrBH',
-    'confirmationAlert',
     {
-      title: text('Solicitar eliminar cuenta'),
-      subtitle: text('Quieres solicitar eliminar tu cuenta y tus datos de la app?'),
-      acceptText: text('Si, por favor'),
-      cancelText: text('No, gracias'),
+      title: 'Solicitar eliminar cuenta',
+      subtitle: 'Quieres solicitar eliminar tu cuenta y tus datos de la app?',
+      accept: 'Si, por favor',
+      cancel: 'No, gracias',
     },
-    { onAccept: [runProcess('func_7zfbTmq9v6AF3jYwZUp41f', processes.askForDeletion)] },
+    [runProcess('func_7zfbTmq9v6AF3jYwZUp41f', processes.askForDeletion)],
   ),
 ];
 
@@ -207,68 +188,49 @@ const lastDay = outputOf('func_ws5vtfsbVkWMSyDNpw9W5V');
 const deadlineLine = outputOf('func_hMgPHJ5VXrw6kzHRKeUFbc');
 
 export const showTheDeadline = [
-  step(
-    openRequest.id,
-    'getDataDB',
-    { pathOnDb: databasePath('Solicitudes de eliminacion de cuentas', userId) },
-    {
-      onEnd: [
-        runProcess('func_55aAo1AZLF8SofBe7yk8XQ', processes.timeLeftToWithdraw, {
-          timeEliminar: openRequest.at('timeEliminar'),
-          timeSolicitud: openRequest.at('timeSolicitud'),
-        }),
-      ],
-    },
-  ),
+  read(openRequest.id, ['Solicitudes de eliminacion de cuentas', userId], {
+    onEnd: [
+      runProcess('func_55aAo1AZLF8SofBe7yk8XQ', processes.timeLeftToWithdraw, {
+        timeEliminar: openRequest.at('timeEliminar'),
+        timeSolicitud: openRequest.at('timeSolicitud'),
+      }),
+    ],
+  }),
 ];
 
 const timeLeft = processBody(processes.timeLeftToWithdraw, [
-  // Ours: the stored data names this step but does not hold it.
-  step(lastDay.id, 'globalFormatter', {
-    originData: pageValue('timeEliminar'),
-    originType: text('date'),
-    originTypeDetail: text('x'),
-    targetType: text('date'),
-    targetTypeDetail: text('D [de] MMMM [de] YYYY'),
-    locale: text('spanish'),
-  }),
-  step(
+  // Ours
+  formatTime(lastDay.id, pageValue('timeEliminar'), 'D [de] MMMM [de] YYYY'),
+  ifEmpty(
     ours,
-    'isUndefined',
-    { valueToTest: pageValue('timeEliminar') },
-    {
-      successProcess: [change(ours, accountDeletionText, 'text', text('Tu cuenta está por eliminarse.'))],
-      errorProcess: [
-        change(
-          'func_faWerCDFREzyYyVvuBWcaB',
-          accountDeletionText,
-          'text',
-          computed(
-            step(deadlineLine.id, 'concat', {
-              value1: text('Tienes hasta el día '),
-              value2: lastDay.value,
-              value3: text(
-                ' para cancelar tu solicitud de eliminación de cuenta, después de eso no se podrá recuperar.',
-              ),
-            }),
-            result('func_v1JEgCpDCs9F5YsLyTMdTW', deadlineLine.value),
-          ),
+    pageValue('timeEliminar'),
+    [change(ours, accountDeletionText, 'text', text('Tu cuenta está por eliminarse.'))],
+    [
+      change(
+        'func_faWerCDFREzyYyVvuBWcaB',
+        accountDeletionText,
+        'text',
+        joined(
+          deadlineLine.id,
+          [
+            text('Tienes hasta el día '),
+            lastDay.value,
+            text(
+              ' para cancelar tu solicitud de eliminación de cuenta, después de eso no se podrá recuperar.',
+            ),
+          ],
+          'func_v1JEgCpDCs9F5YsLyTMdTW',
         ),
-      ],
-    },
+      ),
+    ],
   ),
 ]);
 
 // Kept after all
 
-// Ours: the stored data names this step but does not hold it.
+// Ours
 const accountIsBack = [
-  runProcess(
-    'func_x7qhDLqXRmnBJ79QHhQpfU',
-    processes.updateIndex,
-    { id: userId },
-    { Exito: [redirect()], Error: [redirect()] },
-  ),
+  updateSearchIndex('func_x7qhDLqXRmnBJ79QHhQpfU', { done: [redirect()], failed: [redirect()] }),
 ];
 
 const tellAdministrators = step(
@@ -289,15 +251,10 @@ const tellAdministrators = step(
 const withdrawRequest = [
   setStatus('func_jx1iJnaT526G7f7s9EeD72', 'activo', [
     copyStatus({ approved: 'func_2PKP9tk5uGN7FfA7yaEAgC', member: 'func_6pdVJpN1ge2JDVTiTnh5z1' }, 'activo', [
-      step(
-        'func_eCs3ZX1v8gjBesvJKw6nwj',
-        'deleteDataDB',
-        { updates: databasePath('Solicitudes de eliminacion de cuentas', userId) },
-        {
-          sucessProcess: [tellAdministrators],
-          errorProcess: fail('No se pudo cancelar la solicitud. Inténtalo de nuevo.'),
-        },
-      ),
+      remove('func_eCs3ZX1v8gjBesvJKw6nwj', ['Solicitudes de eliminacion de cuentas', userId], {
+        sucessProcess: [tellAdministrators],
+        errorProcess: fail('No se pudo cancelar la solicitud. Inténtalo de nuevo.'),
+      }),
     ]),
   ]),
 ];
@@ -307,45 +264,31 @@ const currentStatus = outputOf('func_qZgjB2osdff9mNeM4tzjqi');
 /** Only an account that is about to be deleted comes back; a waiting or refused one doesn't approve itself. */
 const withdrawBody = processBody(processes.withdrawDeletion, [
   showLoader(),
-  // Ours: the stored data names this step but does not hold it.
-  step(
-    currentStatus.id,
-    'getDataDB',
-    { pathOnDb: databasePath('Solicitudes', userId, 'Status') },
-    {
-      successProcess: [
-        step(
-          ours,
-          'switch',
-          {
-            value: currentStatus.value,
-            case: recordOf({ eliminar: text('eliminar'), activo: text('activo') }),
-          },
-          {
-            eliminar: withdrawRequest,
-            // The last try was interrupted: without the rest, the account would still be deleted.
-            activo: withdrawRequest,
-            onDefault: [redirect()],
-          },
-        ),
-      ],
-      onNoData: [redirect()],
-      errorProcess: fail('No se pudo cancelar la solicitud. Revisa tu conexión e inténtalo de nuevo.'),
-    },
-  ),
+  // Ours
+  read(currentStatus.id, ['Solicitudes', userId, 'Status'], {
+    successProcess: [
+      byValue(ours, currentStatus.value, {
+        eliminar: withdrawRequest,
+        // The last try was interrupted: without the rest, the account would still be deleted.
+        activo: withdrawRequest,
+        onDefault: [redirect()],
+      }),
+    ],
+    onNoData: [redirect()],
+    errorProcess: fail('No se pudo cancelar la solicitud. Revisa tu conexión e inténtalo de nuevo.'),
+  }),
 ]);
 
 export const withdrawDeletion = [
-  step(
+  ask(
     'func_n7jUEm7ZuxiP67Fqq8Lw7U',
-    'confirmationAlert',
     {
-      title: text('Cancelar solicitud'),
-      subtitle: text('Quieres cancelar tu solicitud de eliminación de cuenta?'),
-      acceptText: text('Si, por favor'),
-      cancelText: text('No, gracias'),
+      title: 'Cancelar solicitud',
+      subtitle: 'Quieres cancelar tu solicitud de eliminación de cuenta?',
+      accept: 'Si, por favor',
+      cancel: 'No, gracias',
     },
-    { onAccept: [runProcess('func_f2yAtSTfGvHbEjXvG1mjg7', processes.withdrawDeletion)] },
+    [runProcess('func_f2yAtSTfGvHbEjXvG1mjg7', processes.withdrawDeletion)],
   ),
 ];
 
@@ -357,11 +300,8 @@ export const accountStatusProcesses = [
   processBody(processes.requestApproved, [replaceAllWith('func_kLmHPt9CkYvvjowEHLvLpn', pages.underReview)]),
 ];
 
-export const unusedAccountSteps = [
-  step(
-    'func_hKTf2XBYYmFv9aFq6oexWN',
-    'setUserCustomData',
-    { key: text('status'), value: text('pendiente') },
-    { then: [replaceAllWith('func_pKA7GATynnzhPQt1mJyeUR', pages.underReview)] },
-  ),
+export const unusedAccountStatusSteps = [
+  keepInMember('func_hKTf2XBYYmFv9aFq6oexWN', 'status', text('pendiente'), {
+    then: [replaceAllWith('func_pKA7GATynnzhPQt1mJyeUR', pages.underReview)],
+  }),
 ];

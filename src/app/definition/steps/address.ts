@@ -5,9 +5,8 @@ import {
   type Binding,
   constant,
   control,
-  databasePath,
   eventValue,
-  operator,
+  type Output,
   ours,
   outputOf,
   pageValue,
@@ -28,13 +27,17 @@ import {
   goBack,
   hideLoader,
   ifEmpty,
+  ifFilled,
+  ifTrue,
   open,
   replaceAllWith,
   setPageValue,
   showLoader,
 } from './common';
+import { read, settingsPath } from './database';
 import { updateSearchIndex } from './searchIndex';
 import { leave } from './signOut';
+import { convert } from './values';
 
 /**
  * Where the office is: found by its address, then placed on the map. Both pages
@@ -43,10 +46,7 @@ import { leave } from './signOut';
 
 const noPosition = 'No se pudo obtener tu ubicación. Busca tu dirección o mueve el mapa.';
 
-interface Place {
-  value: Binding;
-  at: (path: string) => Binding;
-}
+type Place = Pick<Output, 'value' | 'at'>;
 const chosenPlace: Place = { value: eventValue(), at: eventValue };
 
 /** The map shows the place, if there is one, and serves the profile where the search does. */
@@ -67,45 +67,38 @@ function openMap(place?: Place, ids: { question?: string; forForm?: string; forP
 // Finding the address
 
 const storedFilter = outputOf('func_4sDx19rLYVvDx68GrtjRLV');
-const filterPath = databasePath('Configuraciones', text('0'), 'Paises autocomplete');
+const filterPath = [...settingsPath, 'Paises autocomplete'];
 
 export const limitSearchToOurCountries = [
   runProcess('func_ekTj3bc2jAW2oRDV6CB4j9', processes.placeSearchCountries, { Field: control(placeSearch) }),
 ];
 
-const countryFilter = [
-  processBody(processes.placeSearchCountries, [
-    step(
-      'func_g9sLgHKAZERzMCqijQfMEq',
-      'getDataDB',
-      { pathOnDb: filterPath },
-      // Ours: the stored data names this step but does not hold it.
-      { onEnd: [runProcess('func_ndgsn9aZ62yrR5Nf4hsHs7', processes.limitPlaceSearch)] },
-    ),
-  ]),
-  processBody(processes.limitPlaceSearch, [
-    step(
-      storedFilter.id,
-      'getDataDB',
-      { pathOnDb: filterPath },
-      {
-        onEnd: [
-          ifEmpty(
-            'func_5QmdFYLvHjB2SVHXc5Z8To',
-            storedFilter.value,
-            // Switched off: without a stored filter the field keeps its own, the country that we serve.
-            [
-              change('func_jnHm6qfQDCgk1Crqj4y8SL', placeSearch, 'components', text('country:PE'), {
-                disabled: true,
-              }),
-            ],
-            [change('func_22cJnGTVTX5GULviP8apdW', placeSearch, 'components', storedFilter.value)],
-          ),
+const askForCountries = processBody(processes.placeSearchCountries, [
+  read(
+    'func_g9sLgHKAZERzMCqijQfMEq',
+    filterPath,
+    // Ours
+    { onEnd: [runProcess('func_ndgsn9aZ62yrR5Nf4hsHs7', processes.limitPlaceSearch)] },
+  ),
+]);
+
+const limitPlaceSearch = processBody(processes.limitPlaceSearch, [
+  read(storedFilter.id, filterPath, {
+    onEnd: [
+      ifEmpty(
+        'func_5QmdFYLvHjB2SVHXc5Z8To',
+        storedFilter.value,
+        // Switched off: without a stored filter the field keeps its own, the country that we serve.
+        [
+          change('func_jnHm6qfQDCgk1Crqj4y8SL', placeSearch, 'components', text('country:PE'), {
+            disabled: true,
+          }),
         ],
-      },
-    ),
-  ]),
-];
+        [change('func_22cJnGTVTX5GULviP8apdW', placeSearch, 'components', storedFilter.value)],
+      ),
+    ],
+  }),
+]);
 
 export const showChosenPlaceOnMap = [
   openMap(chosenPlace, {
@@ -115,8 +108,7 @@ export const showChosenPlaceOnMap = [
   }),
 ];
 
-// Ours, except for the three steps that look the address up and open the map with it: the stored
-// data names the others but does not hold them.
+// Ours, except for the three steps that look the address up and open the map with it
 
 const here = outputOf('func_vXt5cstedWwVCHNQMorbM2');
 const addressHere = outputOf('func_gwpmiAfmF8HHDoxETsaqq7');
@@ -156,11 +148,10 @@ export const showOffice = [
   ifEmpty(ours, pageValue('direccion'), [
     change(ours, officeMap.address, 'text', text('Mueve el mapa hasta tu oficina')),
   ]),
-  ifEmpty(
-    // Ours: the stored data names this step but does not hold it.
+  ifFilled(
+    // Ours
     'func_nVxJEnzwp8qYU29CikEBPA',
     pageValue('latitude'),
-    [],
     [
       change('func_btZwoZkAkjZixwHUR6EvAP', officeMap.map, 'region.latitude', pageValue('latitude')),
       change(ours, officeMap.map, 'region.longitude', pageValue('longitude')),
@@ -175,12 +166,7 @@ export const showOffice = [
  */
 const pin = 'pin';
 const whilePinIs = (place: Binding, steps: Step[], otherwise?: Step[]) =>
-  step(
-    ours,
-    'conditional',
-    { a: pageValue(pin), b: place, operator: operator('===') },
-    { successProcess: steps, errorProcess: otherwise },
-  );
+  ifTrue(ours, [pageValue(pin), '===', place], steps, otherwise);
 
 interface LookUp {
   place: Place;
@@ -229,7 +215,7 @@ export const followPin = [
           lookUpAddress({
             place: chosenPlace,
             ids: {
-              // Ours: the stored data names this step but does not hold it.
+              // Ours
               address: 'func_vr7WKSfUCWwMHr9X9S8cDY',
               text: 'func_m4cQoZrp5T9KRzhdaiV1mm',
               direccion: 'func_68yPoBuPPMRtVWx8YQSUtZ',
@@ -257,7 +243,7 @@ export const useMyPosition = [
         lookUpAddress({
           place: position,
           ids: {
-            // Ours: the stored data names this step but does not hold it.
+            // Ours
             address: 'func_nAZCwbZKD4Uja5K9B4nseF',
             direccion: 'func_kffrbTbhovJVSMNb3AJ3PN',
             latitude: 'func_5A4LAMB8Y3xEH6JbX27AhU',
@@ -296,7 +282,7 @@ const storeInProfile = [
     {
       sucessProcess: [
         updateSearchIndex('func_mc3ghVwxkoSu3qdx6duC7n', {
-          // Ours: the stored data names these steps but does not hold them.
+          // Ours
           done: [
             hideLoader('func_vj8iGsTieZUsyxuPC6aMM'),
             replaceAllWith('func_vTm5r16FK1ZhdugmFGHj6J', pages.profile),
@@ -314,7 +300,7 @@ const storeInProfile = [
 ];
 
 const handOver = ifEmpty(
-  // Ours: the stored data names this step but does not hold it.
+  // Ours
   'func_nXEJDd2ytPn5EzDnwTnYRU',
   pageValue('latitude'),
   [alert(ours, 'Mueve el mapa hasta que el marcador señale tu oficina.')],
@@ -344,12 +330,7 @@ export const saveOffice = [
     [handOver],
     [
       showLoader(),
-      step(pinNow.id, 'globalFormatter', {
-        originData: recordOf({ pin: pageValue(pin) }),
-        originType: text('object'),
-        originTypeDetail: text('pin'),
-        targetType: text('get'),
-      }),
+      convert(pinNow.id, recordOf({ pin: pageValue(pin) }), ['object', 'pin'], 'get'),
       lookUpAddress({
         place: pinNow,
         ids: { address: 'func_oursAddressOfPin' },
@@ -376,7 +357,7 @@ export const leaveMap = [
   ),
 ];
 
-export const addressProcesses = countryFilter;
+export const addressProcesses = [askForCountries, limitPlaceSearch];
 
 export const unusedAddressSteps = [
   runProcess('func_mwT3gRHYVzJDtE7GoszK3E', processes.limitPlaceSearch),

@@ -7,8 +7,6 @@ import {
   computed,
   constant,
   control,
-  databasePath,
-  operator,
   ours,
   outputOf,
   pageValue,
@@ -20,33 +18,24 @@ import {
   step,
   text,
 } from '../records';
-import { alert, change, formatTime, hideLoader, ifEmpty, setPageValue, toast } from './common';
+import { alert, ask, byValue, change, hideLoader, ifEmpty, ifTrue, setPageValue, toast } from './common';
+import { follow } from './database';
+import { convert, formatTime, formattedTime, join, joined } from './values';
 
 /**
  * What the page of one appointment shows. Control changes outlive the page, so
  * every opening writes every field: nothing of the appointment before remains.
- * Where a comment says "Ours", the stored data names the step but does not hold it.
  */
 
 const detail = (field: string) => pageValue('detalles_cita', field);
 
 /** The steps run where the appointment has a place, the others where a part of it is missing. */
 const ifPlaceIsKnown = (id: string | undefined, known: Step[], unknown: Step[]) =>
-  step(
+  ifTrue(
     id,
-    'conditional',
-    { a: detail('Latitude'), b: text('-90'), operator: operator('>=') },
-    {
-      successProcess: [
-        step(
-          ours,
-          'conditional',
-          { a: detail('Longitude'), b: text('-180'), operator: operator('>=') },
-          { successProcess: known, errorProcess: unknown },
-        ),
-      ],
-      errorProcess: unknown,
-    },
+    [detail('Latitude'), '>=', text('-90')],
+    [ifTrue(ours, [detail('Longitude'), '>=', text('-180')], known, unknown)],
+    unknown,
   );
 
 // The map
@@ -128,17 +117,9 @@ const offer = (...offered: ControlName[]) =>
     change(ours, action, 'isHidden', constant(!offered.includes(action))),
   );
 
-const offerFittingActions = step(
+const offerFittingActions = byValue(
   'func_v7LJScCJzU8czhfjVGvWAK', // Ours
-  'switch',
-  {
-    value: detail('Status'),
-    case: recordOf({
-      Programada: text('Programada'),
-      Reprogramada: text('Reprogramada'),
-      Confirmada: text('Confirmada'),
-    }),
-  },
+  detail('Status'),
   {
     Programada: offer(answer),
     Reprogramada: offer(answer),
@@ -149,17 +130,14 @@ const offerFittingActions = step(
 
 const showDetails = [
   showClientOnMap,
-  { ...formatTime(longDay.id, detail('Time cita'), 'dddd, LL'), customName: 'Fecha' },
+  formatTime(longDay.id, detail('Time cita'), 'dddd, LL', { note: 'Fecha' }),
   change('func_oFQtpoLNR1VjHEgccPS1z7', appointment.day, 'text', longDay.value), // Ours
   formatTime(hour.id, detail('Time cita'), 'HH:mm'), // Ours
   change(
     'func_mx4eV296yhUPEhUc7uC6Qg',
     appointment.hour,
     'text',
-    computed(
-      step(hourLine.id, 'concat', { value1: hour.value, value2: text(' '), value3: text('hrs') }),
-      result(ours, hourLine.value),
-    ),
+    joined(hourLine.id, [hour.value, text(' '), text('hrs')]),
   ),
   change('func_iie2tvJXeAkh4iZoE1CfEo', appointment.client, 'text', detail('Usuario nombre'), {
     note: 'NombreCliente',
@@ -168,7 +146,7 @@ const showDetails = [
     'func_cCTc1kEBbLNFpz7vUEQxhR',
     appointment.agreedTime,
     'text',
-    computed(formatTime(agreedTime.id, detail('Hora agendada'), 'LLLL'), result(ours, agreedTime.value)),
+    formattedTime(agreedTime.id, detail('Hora agendada'), 'LLLL'),
   ),
   // Ours: both
   showField('func_rSJgDck3WeN2hSw33vkqUU', appointment.phone, 'Usuario telefono', 'Sin teléfono'),
@@ -179,11 +157,7 @@ const showDetails = [
     detail('Comentarios'),
     [change(ours, appointment.comments, 'text', text('Sin comentarios'))],
     [
-      step(comments.id, 'concat', {
-        value1: text('Comentarios del cliente:'),
-        value2: text(' '),
-        value3: detail('Comentarios'),
-      }),
+      join(comments.id, [text('Comentarios del cliente:'), text(' '), detail('Comentarios')]),
       change(ours, appointment.comments, 'text', comments.value),
     ],
   ),
@@ -194,16 +168,12 @@ const showDetails = [
 const currentRecord = outputOf('func_nCAvDPM1rXMSwSxrduV7zV');
 
 /** The page opens with the copy of the tapped row. The client may change the appointment at any moment. */
-const followChanges = step(
-  currentRecord.id, // Ours
-  'getDataDB',
-  { isRealTime: constant(true), pathOnDb: databasePath('Citas', pageValue('idCita')) },
-  {
-    successProcess: [setPageValue(ours, 'detalles_cita', currentRecord.value), ...showDetails],
-    onNoData: [...offer(), alert(ours, 'Esta cita ya no existe.')],
-    errorProcess: [toast(ours, 'No se pudo actualizar la cita. Revisa tu conexión.')],
-  },
-);
+// Ours
+const followChanges = follow(currentRecord.id, ['Citas', pageValue('idCita')], {
+  successProcess: [setPageValue(ours, 'detalles_cita', currentRecord.value), ...showDetails],
+  onNoData: [...offer(), alert(ours, 'Esta cita ya no existe.')],
+  errorProcess: [toast(ours, 'No se pudo actualizar la cita. Revisa tu conexión.')],
+});
 
 export const showAppointment = [
   followChanges,
@@ -219,31 +189,28 @@ export const navigate = [
   ifPlaceIsKnown(
     ours,
     [
-      step(
+      ask(
         ours,
-        'confirmationAlert',
         {
-          title: text('Consulta:'),
-          subtitle: text('¿Como desea navegar a su destino?'),
-          acceptText: text('Google Maps'),
-          cancelText: text('Waze'),
+          title: 'Consulta:',
+          subtitle: '¿Como desea navegar a su destino?',
+          accept: 'Google Maps',
+          cancel: 'Waze',
         },
-        {
-          onAccept: [
-            step(
-              ours,
-              'openGeoMap',
-              { latitude: detail('Latitude'), longitude: detail('Longitude') },
-              { onError: [alert(ours, 'No se pudo abrir el mapa.')] },
-            ),
-          ],
-          onCancel: [
-            runProcess(ours, processes.openWaze, {
-              Latitude: detail('Latitude'),
-              Longitude: detail('Longitude'),
-            }),
-          ],
-        },
+        [
+          step(
+            ours,
+            'openGeoMap',
+            { latitude: detail('Latitude'), longitude: detail('Longitude') },
+            { onError: [alert(ours, 'No se pudo abrir el mapa.')] },
+          ),
+        ],
+        [
+          runProcess(ours, processes.openWaze, {
+            Latitude: detail('Latitude'),
+            Longitude: detail('Longitude'),
+          }),
+        ],
       ),
     ],
     noPlace,
@@ -256,24 +223,13 @@ const wazeLink = outputOf('func_o2GD7BKawNq3z7hC5fmhp8');
 /** As a number: the record could hold a text that changes where the link leads. */
 const numberIn = (name: string): Binding => {
   const number = outputOf(`func_numberIn${name}`);
-  return computed(
-    step(number.id, 'globalFormatter', {
-      originData: pageValue(name),
-      originType: text('string'),
-      targetType: text('number'),
-    }),
-    result(ours, number.value),
-  );
+  return computed(convert(number.id, pageValue(name), 'string', 'number'), result(ours, number.value));
 };
 
 const openWaze = processBody(processes.openWaze, [
-  step(linkToLatitude.id, 'concat', {
-    value1: text(`${settings.wazeUrl}?ll=`),
-    value2: numberIn('Latitude'),
-    value3: text('%2C'),
-  }),
-  // Ours: the stored data names this step but does not hold it.
-  step(wazeLink.id, 'concat', { value1: linkToLatitude.value, value2: numberIn('Longitude') }),
+  join(linkToLatitude.id, [text(`${settings.wazeUrl}?ll=`), numberIn('Latitude'), text('%2C')]),
+  // Ours
+  join(wazeLink.id, [linkToLatitude.value, numberIn('Longitude')]),
   step('func_goHDVRZoz3dBHVGEuwwZXv', 'openURL', { url: wazeLink.value }),
 ]);
 

@@ -1,32 +1,24 @@
 import { appointmentBrief as brief } from '../controlNames/appointment';
-import {
-  type Binding,
-  type ControlName,
-  constant,
-  operator,
-  ours,
-  outputOf,
-  pageValue,
-  type Step,
-  step,
-  text,
-} from '../records';
+import { type Binding, type ControlName, ours, outputOf, pageValue, type Step, text } from '../records';
 import { agreed, callOff, ifStill, requested } from './appointmentActions';
 import {
   booleanResult,
   change,
-  formatTime,
   goBack,
+  hide,
   hideLoader,
   ifEmpty,
+  ifTrue,
   once,
   setPageValue,
+  show,
   showLoader,
 } from './common';
+import { formatTime, join } from './values';
 
 /**
  * The lighter page of one appointment. It shows the record that it was opened with; its actions are those of
- * the other page. Where a comment says "Ours", the stored data names the step but does not hold it.
+ * the other page.
  */
 
 const record = pageValue('detalles cita');
@@ -39,26 +31,11 @@ const hourLine = outputOf('func_hourInBrief');
 /** Without its text, a card would stand there empty. */
 const showCard = (card: ControlName, element: ControlName, value: Binding) => [
   change(ours, element, 'text', value),
-  ifEmpty(
-    ours,
-    value,
-    [change(ours, card, 'isHidden', constant(true))],
-    [change(ours, card, 'isHidden', constant(false))],
-  ),
+  ifEmpty(ours, value, [hide(ours, card)], [show(ours, card)]),
 ];
 
-const show = (id: string, element: ControlName) => change(id, element, 'isHidden', constant(false));
-const hide = (id: string | undefined, element: ControlName) =>
-  change(id, element, 'isHidden', constant(true));
-
 const ifStatusIs = (id: string, status: string, then: Step[], otherwise: Step[]) =>
-  step(
-    id,
-    'conditional',
-    { a: detail('Status'), b: text(status), operator: operator('==') },
-    { successProcess: then, errorProcess: otherwise },
-    booleanResult,
-  );
+  ifTrue(id, [detail('Status'), '==', text(status)], then, otherwise, booleanResult);
 
 /** The second test has the last word on "confirmar": what is over can't be confirmed. */
 const offerFittingActions = [
@@ -92,7 +69,7 @@ export const showBriefly = [
   formatTime(day.id, detail('Time cita'), 'dddd, LL'),
   change('func_5czsTnAT8i4boKpjovTbBm', brief.day, 'text', day.value),
   formatTime(hour.id, detail('Time cita'), 'HH:mm'),
-  step(hourLine.id, 'concat', { value1: hour.value, value2: text(' hrs') }),
+  join(hourLine.id, [hour.value, text(' hrs')]),
   change(ours, brief.hour, 'text', hourLine.value),
   change(ours, brief.status, 'text', detail('Status')),
   ...showCard(brief.clientCard, brief.client, detail('Usuario nombre')),

@@ -1,4 +1,3 @@
-import type { ListInstructions } from '../../../engine/core/model';
 import {
   nextMonth,
   nextMonthRow,
@@ -14,13 +13,9 @@ import {
   color,
   computed,
   constant,
-  listInstructions,
   now,
-  openPage,
-  operator,
   ours,
   outputOf,
-  recordOf,
   result,
   rowKey,
   rowPress,
@@ -28,7 +23,9 @@ import {
   step,
   text,
 } from '../records';
-import { formatTime, hideLoader, showLoader } from './common';
+import { byValue, hideLoader, ifTrue, open, showLoader } from './common';
+import { fillList, keep, kept, type RowChanges } from './lists';
+import { convert, formatTime, formattedTime } from './values';
 
 /** The rows of the dashboard's three lists: who comes, when, and in which state the appointment is. */
 
@@ -46,51 +43,35 @@ type ColorIds = { [status in keyof typeof colors]?: string };
 const everyStatus = Object.fromEntries(Object.keys(colors).map((status) => [status, ours])) as ColorIds;
 
 /** The row's colour. Each answer stands under an id of its own. */
-const statusColor = (id: string, answers: ColorIds, palette: Record<string, string> = colors): Binding => {
-  const statuses = Object.keys(answers).filter((status) => status !== 'onDefault');
-  return computed(
-    step(
+const statusColor = (id: string, answers: ColorIds, palette: Record<string, string> = colors) =>
+  computed(
+    byValue(
       id,
-      'switch',
-      {
-        case: recordOf(Object.fromEntries(statuses.map((status) => [status, text(status)]))),
-        value: rowValue('Status'),
-      },
+      rowValue('Status'),
       Object.fromEntries(
         Object.entries(answers).map(([status, answer]) => [status, [result(answer, color(palette[status]))]]),
       ),
       { outputs: { result: { type: 'string' } } },
     ),
   );
-};
 
-/** Steps that compute a text of the row: its last output is the value. */
-const timeText = (formatId: string, resultId: string, pattern: string): Binding =>
-  computed(formatTime(formatId, rowValue('Time cita'), pattern), result(resultId, outputOf(formatId).value));
+const time = rowValue('Time cita');
 
 /** "LUNES 12" */
 const dayInCapitals = (formatId: string, capitalsId: string, resultId: string): Binding =>
   computed(
-    formatTime(formatId, rowValue('Time cita'), 'dddd DD'),
-    step(capitalsId, 'globalFormatter', {
-      originData: outputOf(formatId).value,
-      originType: text('string'),
-      targetType: text('upperCase'),
-    }),
+    formatTime(formatId, time, 'dddd DD'),
+    convert(capitalsId, outputOf(formatId).value, 'string', 'upperCase'),
     result(resultId, outputOf(capitalsId).value),
   );
 
 const openAppointment = (id: string) =>
-  step(id, 'pushWindow', {
-    pageTransition: openPage(pages.appointment, {
-      'detalles cita': rowValue(),
-      detalles_cita: rowValue(),
-      'id cita': rowKey,
-      idCita: rowKey,
-    }),
+  open(id, pages.appointment, {
+    'detalles cita': rowValue(),
+    detalles_cita: rowValue(),
+    'id cita': rowKey,
+    idCita: rowKey,
   });
-
-type Changes = NonNullable<ListInstructions['modifications']>;
 
 export const hourBefore = outputOf('func_hourBefore');
 export const takeHourBefore = step(hourBefore.id, 'arithmetic', {
@@ -98,28 +79,17 @@ export const takeHourBefore = step(hourBefore.id, 'arithmetic', {
   b: text('3600000'),
   operator: text('-'),
 });
-const states = {
-  Confirmada: text('Confirmada'),
-  Programada: text('Programada'),
-  Reprogramada: text('Reprogramada'),
-};
 
 /** Ours: whether the appointment is still to come or has just begun. */
 function ifAhead(yes: Binding, no?: Binding): Binding {
-  const compare = step(
-    ours,
-    'conditional',
-    { a: rowValue('Time cita'), b: hourBefore.value, operator: operator('>') },
-    { successProcess: [result(ours, yes)] },
-  );
+  const compare = ifTrue(ours, [time, '>', hourBefore.value], [result(ours, yes)]);
   return computed(
     takeHourBefore,
-    step(
-      ours,
-      'switch',
-      { value: rowValue('Status'), case: recordOf(states) },
-      { Confirmada: [compare], Programada: [compare], Reprogramada: [compare] },
-    ),
+    byValue(ours, rowValue('Status'), {
+      Confirmada: [compare],
+      Programada: [compare],
+      Reprogramada: [compare],
+    }),
     // The first result counts.
     ...(no ? [result(ours, no)] : []),
   );
@@ -129,9 +99,6 @@ function ifAhead(yes: Binding, no?: Binding): Binding {
 const isAhead = ifAhead(constant(true));
 /** What is over stands in pale letters, so that the next appointment catches the eye. */
 const strength = ifAhead(color('palette:black:500'), color('palette:black:300'));
-
-/** The mark that the stored lists carry at the controls that a row keeps. Nothing reads it. */
-const keep = (...ids: string[]): Changes => Object.fromEntries(ids.map((id) => [id, { persist: true }]));
 
 interface MonthRows {
   /** Two marks that name no control. */
@@ -143,42 +110,30 @@ interface MonthRows {
   hour: Binding;
 }
 
-const monthRows = (list: { id: string }, row: RowIds, its: MonthRows) =>
-  listInstructions({
-    listControlId: list.id,
-    listPageId: pages.dashboard,
-    listOptions: { orderByEnabled: true, orderByField: text('Time cita'), selectorProp: '' },
-    modifications: {
-      ...keep(
-        row.iconColumn,
-        row.cardColumn,
-        row.stripeColumn,
-        row.stripeFiller,
-        row.nameColumn,
-        row.timeColumn,
-      ),
-      ...keep(...its.alsoKept),
-      [row.row]: { events: its.onPress, props: { focus: isAhead } },
-      [row.icon]: { persist: true, props: { 'style|color': its.iconColor } },
-      [row.card]: { persist: true, itemModifications: { [row.stripe]: { persist: true } } },
-      [row.stripe]: { persist: true, props: { 'style|background': its.stripeColor } },
-      [row.name]: { persist: true, props: { text: rowValue('Usuario nombre'), 'style|color': strength } },
-      [row.status]: { persist: true, props: { text: rowValue('Status') } },
-      [row.day]: { persist: true, props: { text: its.day, 'style|color': strength } },
-      [row.hour]: { persist: true, props: { text: its.hour, 'style|color': strength } },
-    },
-  });
+const byTime = { page: pages.dashboard, orderBy: 'Time cita' };
 
-// Where a comment says "Ours", the stored data names the step but does not hold it.
+const monthRows = (row: RowIds, its: MonthRows): RowChanges => ({
+  ...keep(row.iconColumn, row.cardColumn, row.stripeColumn, row.stripeFiller, row.nameColumn, row.timeColumn),
+  ...keep(...its.alsoKept),
+  [row.row]: { events: its.onPress, props: { focus: isAhead } },
+  [row.icon]: { ...kept, props: { 'style|color': its.iconColor } },
+  [row.card]: { ...kept, itemModifications: { [row.stripe]: kept } },
+  [row.stripe]: { ...kept, props: { 'style|background': its.stripeColor } },
+  [row.name]: { ...kept, props: { text: rowValue('Usuario nombre'), 'style|color': strength } },
+  [row.status]: { ...kept, props: { text: rowValue('Status') } },
+  [row.day]: { ...kept, props: { text: its.day, 'style|color': strength } },
+  [row.hour]: { ...kept, props: { text: its.hour, 'style|color': strength } },
+});
 
 export const fillThisMonth = (appointments: Binding) =>
-  step(
+  fillList(
     'func_2JzbSV8mfGRpbzi7njgCa4',
-    'pushCollectionDOM',
+    thisMonth.list,
     {
-      listData: appointments,
+      ...byTime,
+      data: appointments,
       listReverse: constant(false),
-      listInstructions: monthRows(thisMonth.list, thisMonthRow, {
+      changes: monthRows(thisMonthRow, {
         alsoKept: ['uSmp9BkZvUsNKiBeVdigHe', 'uuY93GU1RvHUgu6TKtp4hn'],
         onPress: rowPress('evn_qHEd7rdqyS3sQfsfNbC44', [
           showLoader('func_4rCjabwZPpLKh7K7Xc3e9n'),
@@ -208,17 +163,18 @@ export const fillThisMonth = (appointments: Binding) =>
           'func_ubKTsgmR35X9uw1vqS8yzE',
         ),
         // Ours: both
-        hour: timeText('func_okszXVJ9nq2nYWbmLheqwz', 'func_uNkeGdeHguyZg1EzLz7aN4', 'HH:mm'),
+        hour: formattedTime('func_okszXVJ9nq2nYWbmLheqwz', time, 'HH:mm', 'func_uNkeGdeHguyZg1EzLz7aN4'),
       }),
     },
-    { onDone: [hideLoader('func_kyvE4BrtgigCW7meAUvTVc')] },
+    [hideLoader('func_kyvE4BrtgigCW7meAUvTVc')],
     { note: 'NEW' },
   );
 
 export const fillNextMonth = (appointments: Binding) =>
-  step('func_mqgcVckxXvP5VLWT9dkxtv', 'pushCollectionDOM', {
-    listData: appointments,
-    listInstructions: monthRows(nextMonth.list, nextMonthRow, {
+  fillList('func_mqgcVckxXvP5VLWT9dkxtv', nextMonth.list, {
+    ...byTime,
+    data: appointments,
+    changes: monthRows(nextMonthRow, {
       alsoKept: ['fKRfad45zfmLXG5ts9WwYU', 'fSWACeH9J4TzQ8drh17WUd'],
       onPress: rowPress('evn_wtnXFDsne8xoCZPXnnmGXz', [
         showLoader('func_mAtG1uFrsJp9kc2wek1vtS'),
@@ -239,7 +195,7 @@ export const fillNextMonth = (appointments: Binding) =>
         'func_m7BtBN9y2hfHxWv1jstawX',
       ),
       // Ours: the last. The clock has 24 hours, so no "PM" stands behind them.
-      hour: timeText('func_2QZFYAPdPu9mZqCq4hdhf', 'func_vXWivER92gKzFK3pLEYojH', 'HH:mm'),
+      hour: formattedTime('func_2QZFYAPdPu9mZqCq4hdhf', time, 'HH:mm', 'func_vXWivER92gKzFK3pLEYojH'),
     }),
   });
 
@@ -247,81 +203,81 @@ export const fillNextMonth = (appointments: Binding) =>
 const textColors = { ...colors, Programada: 'palette:black:500' };
 
 export const fillPeriod = (appointments: Binding) =>
-  step('func_8irspV7JGEGhCPdg4vh8WL', 'pushCollectionDOM', {
-    listData: appointments,
-    listInstructions: listInstructions({
-      listControlId: period.list.id,
-      listPageId: pages.dashboard,
-      // Ours is the order: by their keys, the appointments of a week would stand in the order of their booking.
-      listOptions: { orderByEnabled: true, orderByField: text('Time cita'), selectorProp: '' },
-      modifications: {
-        ...keep(
-          periodRow.iconColumn,
-          periodRow.cardColumn,
-          periodRow.card,
-          periodRow.stripeColumn,
-          periodRow.stripeFiller,
-          periodRow.nameColumn,
-          '8e151b1f-9c86-11ea-80bf-15dbdee73b97',
-          '8e151b20-9c86-11ea-80bf-15dbdee73b97',
-        ),
-        [periodRow.row]: {
-          events: rowPress('evn_dh6sBHzeAWWUwwo7GsjYfH', [
-            showLoader('func_ofnixyRpPuLForWcQsQuzD'), // Ours
-            openAppointment('func_2YMqhaJKVUGbz38wkwjP5f'),
-          ]),
-        },
-        [periodRow.icon]: {
-          persist: true,
-          props: {
-            // Ours
-            name: {
-              ...computed(result('func_pmCssoVoZCh655kivE6LPM', text('Icon'))),
-              executeAfterRender: false,
-            } as Binding,
-            'style|color': statusColor('func_aPrrN3b3xVt6U6aPLkAobB', {
-              Cancelada: 'func_rdS5hVrT9moCf9bEhnhnmK', // Ours
-              Confirmada: 'func_4L9RgB7ZxL4aHDX7zVT91P',
-              Programada: 'func_hvvKQdr7Yf1M5QAY8AVF5V',
-              Rechazada: 'func_wV8nnvHFMpR3ynXtS9jT7y', // Ours
-              Reprogramada: 'func_vbUNEa4xVXQHaFzoX18Tn8', // Ours
-              onDefault: 'func_wBKsuwjeryGGLawewyydrz', // Ours
-            }),
-          },
-        },
-        [periodRow.stripe]: {
-          persist: true,
+  fillList('func_8irspV7JGEGhCPdg4vh8WL', period.list, {
+    // Ours is the order: by their keys, the appointments of a week would stand in the order of their booking.
+    ...byTime,
+    data: appointments,
+    changes: {
+      ...keep(
+        periodRow.iconColumn,
+        periodRow.cardColumn,
+        periodRow.card,
+        periodRow.stripeColumn,
+        periodRow.stripeFiller,
+        periodRow.nameColumn,
+        '8e151b1f-9c86-11ea-80bf-15dbdee73b97',
+        '8e151b20-9c86-11ea-80bf-15dbdee73b97',
+      ),
+      [periodRow.row]: {
+        events: rowPress('evn_dh6sBHzeAWWUwwo7GsjYfH', [
+          showLoader('func_ofnixyRpPuLForWcQsQuzD'), // Ours
+          openAppointment('func_2YMqhaJKVUGbz38wkwjP5f'),
+        ]),
+      },
+      [periodRow.icon]: {
+        ...kept,
+        props: {
           // Ours
-          props: { 'style|background': statusColor('func_qWyaJVfcinqWTgaxRcCK6T', everyStatus) },
-        },
-        [periodRow.name]: { persist: true, props: { text: rowValue('Usuario nombre') } },
-        [periodRow.status]: {
-          props: {
-            text: rowValue('Status'),
-            // Stored as "color", where no text looks for its colour.
-            'style|color': statusColor(
-              'func_gLNdZLR29souJjB11JF7P8',
-              {
-                Cancelada: 'func_8TzPgJ4yfXDGBJGwfdnsKd',
-                Confirmada: 'func_2vEpj9g6Q2vpQEMyXgtNMh',
-                Programada: 'func_oaWEVm5gsdUhw2SfQdh14F', // Ours
-                Rechazada: 'func_fPnm3VwsAe31RZdPJhBvJF',
-                Reprogramada: 'func_hQ7gkmAB9XqkVnxm6yTYdh',
-                onDefault: 'func_t3erx3wF2RbGfG7i2DKspx', // Ours
-              },
-              textColors,
-            ),
-          },
-        },
-        [periodRow.hour]: {
-          props: { text: timeText('func_k111KJNZYB1t1p2ZUyCyqM', 'func_9i9oX1FKz3679G8NvyNjFt', 'HH:mm') },
-        },
-        [periodRow.day]: {
-          // Ours: the first
-          props: { text: timeText('func_oyZZ3dC8YwFSfVxc6XBG1k', 'func_ac9x7BBjapZAq7mbaHDXFd', 'DD/MM') },
+          name: {
+            ...computed(result('func_pmCssoVoZCh655kivE6LPM', text('Icon'))),
+            executeAfterRender: false,
+          } as Binding,
+          'style|color': statusColor('func_aPrrN3b3xVt6U6aPLkAobB', {
+            Cancelada: 'func_rdS5hVrT9moCf9bEhnhnmK', // Ours
+            Confirmada: 'func_4L9RgB7ZxL4aHDX7zVT91P',
+            Programada: 'func_hvvKQdr7Yf1M5QAY8AVF5V',
+            Rechazada: 'func_wV8nnvHFMpR3ynXtS9jT7y', // Ours
+            Reprogramada: 'func_vbUNEa4xVXQHaFzoX18Tn8', // Ours
+            onDefault: 'func_wBKsuwjeryGGLawewyydrz', // Ours
+          }),
         },
       },
-    }),
+      [periodRow.stripe]: {
+        ...kept,
+        // Ours
+        props: { 'style|background': statusColor('func_qWyaJVfcinqWTgaxRcCK6T', everyStatus) },
+      },
+      [periodRow.name]: { ...kept, props: { text: rowValue('Usuario nombre') } },
+      [periodRow.status]: {
+        props: {
+          text: rowValue('Status'),
+          // Stored as "color", where no text looks for its colour.
+          'style|color': statusColor(
+            'func_gLNdZLR29souJjB11JF7P8',
+            {
+              Cancelada: 'func_8TzPgJ4yfXDGBJGwfdnsKd',
+              Confirmada: 'func_2vEpj9g6Q2vpQEMyXgtNMh',
+              Programada: 'func_oaWEVm5gsdUhw2SfQdh14F', // Ours
+              Rechazada: 'func_fPnm3VwsAe31RZdPJhBvJF',
+              Reprogramada: 'func_hQ7gkmAB9XqkVnxm6yTYdh',
+              onDefault: 'func_t3erx3wF2RbGfG7i2DKspx', // Ours
+            },
+            textColors,
+          ),
+        },
+      },
+      [periodRow.hour]: {
+        props: {
+          text: formattedTime('func_k111KJNZYB1t1p2ZUyCyqM', time, 'HH:mm', 'func_9i9oX1FKz3679G8NvyNjFt'),
+        },
+      },
+      [periodRow.day]: {
+        // Ours: the first
+        props: {
+          text: formattedTime('func_oyZZ3dC8YwFSfVxc6XBG1k', time, 'DD/MM', 'func_ac9x7BBjapZAq7mbaHDXFd'),
+        },
+      },
+    },
   });
 
 export const unusedAppointmentListSteps = [openAppointment('func_9CjKXneWTXV9MFaDh9LvCo')];

@@ -3,7 +3,6 @@ import {
   answer,
   type Binding,
   computed,
-  databasePath,
   now,
   operator,
   outputOf,
@@ -16,10 +15,11 @@ import {
   text,
   userData,
   userId,
-  write,
-  writes,
 } from '../records';
 import { cancelled } from './appointmentActions';
+import { booleanResult, ifEmpty, ifTrue } from './common';
+import { keepInMember, read, remove, save } from './database';
+import { join } from './values';
 
 /**
  * The review of past appointments, and steps around appointments that nothing
@@ -33,13 +33,12 @@ const halfAnHourAgo = outputOf('func_9BheympKuEQYUPsi9NdRjq');
 
 export const appointmentReviewProcesses = [
   processBody(processes.refreshAppointments, [
-    step(
+    read(
       ownAppointments.id,
-      'getDataDB',
       {
+        path: ['Citas'],
         filter: computed(result('func_ai9BjMUacGTiSBhrhQ3MKF', ownKey.value)),
         orderBy: text('Profesional id status'),
-        pathOnDb: databasePath('Citas'),
       },
       {
         successProcess: [
@@ -56,12 +55,12 @@ export const appointmentReviewProcesses = [
                   undefined,
                   { outputs: { result: { type: 'number' } } },
                 ),
-                step(
+                ifTrue(
                   'func_3sGWCnZKnJkWdod1WRf7DA',
-                  'conditional',
-                  { a: appointment.at('item.Time cita'), b: halfAnHourAgo.value, operator: operator('<') },
+                  [appointment.at('item.Time cita'), '<', halfAnHourAgo.value],
                   undefined,
-                  { outputs: { result: { name: 'result', type: 'boolean' } } },
+                  undefined,
+                  booleanResult,
                 ),
               ],
             },
@@ -69,43 +68,34 @@ export const appointmentReviewProcesses = [
         ],
       },
     ),
-    step('func_63Rt3XibVKjZ5TcYRDqPDt', 'setUserCustomData', {
-      key: text('Ultima actualizacion'),
-      value: now,
-    }),
+    keepInMember('func_63Rt3XibVKjZ5TcYRDqPDt', 'Ultima actualizacion', now),
   ]),
 ];
 
-const concludedKey = (id: string, person: Binding) =>
-  step(id, 'concat', { value1: person, value2: text('Concluida') });
+const concludedKey = (id: string, person: Binding) => join(id, [person, text('Concluida')]);
 
 const clientOfCancelled = outputOf('func_9QwBsWdWWaVDQKa5QGxe1e');
 const minutesSinceReview = outputOf('func_tg9jv1Cn6oFMnjNv1AbRZ2');
 
-export const unusedAppointmentSteps = [
-  step('func_4iXwqkgX4AvJGMzmu3bHiB', 'setDataDB', {
-    updates: writes(
-      write(
-        ['Calificaciones pendientes', userId, 'Pendientes', appointment.at('key')],
-        recordOf({ 'Id cita': appointment.at('key') }),
-      ),
-    ),
-  }),
-  step(
+export const unusedAppointmentReviewSteps = [
+  save(
+    'func_4iXwqkgX4AvJGMzmu3bHiB',
+    ['Calificaciones pendientes', userId, 'Pendientes', appointment.at('key')],
+    recordOf({ 'Id cita': appointment.at('key') }),
+  ),
+  ifEmpty(
     'func_icbzSrLdPVTJcYQ5v43SHC',
-    'isUndefined',
-    { valueToTest: userData('Ultima actualizacion') },
-    {
-      errorProcess: [
-        step(
-          'func_b18GNsKagXQRmtR9tnvJFN',
-          'conditional',
-          { a: minutesSinceReview.value, b: text('10'), operator: operator('>') },
-          undefined,
-          { outputs: { result: { name: 'result', type: 'boolean' } } },
-        ),
-      ],
-    },
+    userData('Ultima actualizacion'),
+    undefined,
+    [
+      ifTrue(
+        'func_b18GNsKagXQRmtR9tnvJFN',
+        [minutesSinceReview.value, '>', text('10')],
+        undefined,
+        undefined,
+        booleanResult,
+      ),
+    ],
     { note: 'ActualizarCitas', disabled: true },
   ),
   concludedKey('func_iV2DB1VhFQkZeLixdfWags', ownAppointments.at('Usuario id')),
@@ -121,12 +111,9 @@ export const unusedAppointmentSteps = [
     { ID_Cita: pageValue('id cita') },
     {
       Success: [
-        step(
-          'func_fyQZUk64oGjXeQduL42BfX',
-          'deleteDataDB',
-          { updates: databasePath('Citas', pageValue('id cita')) },
-          { sucessProcess: [answer('func_4NRQsKFU1hFWozACTDAhaA', 'Exito')] },
-        ),
+        remove('func_fyQZUk64oGjXeQduL42BfX', ['Citas', pageValue('id cita')], {
+          sucessProcess: [answer('func_4NRQsKFU1hFWozACTDAhaA', 'Exito')],
+        }),
       ],
     },
   ),

@@ -1,5 +1,5 @@
 import { stripeModule } from '../apis';
-import { cardFields } from '../controlNames/wallet';
+import { paymentCardFields } from '../controlNames/wallet';
 import { processes } from '../processes';
 import {
   answer,
@@ -10,13 +10,16 @@ import {
   pageValue,
   processBody,
   runProcess,
+  type Step,
   step,
   text,
   userData,
   userEmail,
   userName,
 } from '../records';
-import { change, hideLoader, ifEmpty } from './common';
+import { change, hideLoader, ifEmpty, ifTrue } from './common';
+import { keepInMember } from './database';
+import { convert, formatTime } from './values';
 
 /**
  * Payment cards, kept with Stripe. The stored data has these steps, but no page
@@ -40,19 +43,16 @@ const checkCustomer = processBody(processes.checkStripeCustomer, [
     'func_iME1tvVFvJYJR41yB8uTQb',
     customerId,
     [
-      // Ours: the stored data names this step and the last one of its success but does not hold them.
+      // Ours, like the last step of its success
       callStripe(
         newCustomer.id,
         '-Lx2nrcZKfyuvfbWhYfn',
         { email: userEmail, customerName: userName },
         {
           success: [
-            step(
-              'func_35s5Kad2rNSDiqE7ej5CiL',
-              'setUserCustomData',
-              { key: text('stripe id'), value: newCustomer.at('id') },
-              { then: [answer('func_wtrz9EcCExWrcweYezYBBj', 'Exito', customerId)] },
-            ),
+            keepInMember('func_35s5Kad2rNSDiqE7ej5CiL', 'stripe id', newCustomer.at('id'), {
+              then: [answer('func_wtrz9EcCExWrcweYezYBBj', 'Exito', customerId)],
+            }),
           ],
           error: [answer('func_cX1CoTCkQuJEcvtuCv9EM5', 'Error', text('Error al crear el cliente'))],
         },
@@ -68,29 +68,12 @@ const year = outputOf('func_8yWmMAkbT5K1fzwhSYn15n');
 const cardToken = outputOf('func_78FVjhL4GnpCVNhFt1tS9i');
 
 const expiry = (id: string, pattern: string, note: string) =>
-  step(
-    id,
-    'globalFormatter',
-    {
-      originData: pageValue('Vencimiento'),
-      originType: text('date'),
-      originTypeDetail: text('MM/YY'),
-      targetType: text('date'),
-      targetTypeDetail: text(pattern),
-      locale: text('spanish'),
-    },
-    undefined,
-    { note },
-  );
+  formatTime(id, pageValue('Vencimiento'), pattern, { from: 'MM/YY', note });
 
 const addCard = processBody(processes.addCard, [
-  step(
-    cardNumber.id,
-    'globalFormatter',
-    { originData: pageValue('Numero de tarjeta'), originType: text('string'), targetType: text('noSpaces') },
-    undefined,
-    { note: 'Tarjeta sin espacios' },
-  ),
+  convert(cardNumber.id, pageValue('Numero de tarjeta'), 'string', 'noSpaces', {
+    note: 'Tarjeta sin espacios',
+  }),
   expiry(month.id, 'MM', 'Mes'),
   expiry(year.id, 'YY', 'Año'),
   callStripe(
@@ -132,14 +115,11 @@ const checkSubscription = processBody(processes.checkStripeSubscription, [
     { customerId },
     {
       success: [
-        step(
+        ifTrue(
           'func_e3yAgaEhhWeVf1pmBr8Hjv',
-          'conditional',
-          { a: customer.at('subscriptions.0.status'), b: text('active'), operator: operator('==') },
-          {
-            successProcess: [answer('func_owiiR9kzsqu7HcPSNAYVsK', 'Activa')],
-            errorProcess: [answer('func_o8jH5hCVtU49fe5mpJucc9', 'Vencida')],
-          },
+          [customer.at('subscriptions.0.status'), '==', text('active')],
+          [answer('func_owiiR9kzsqu7HcPSNAYVsK', 'Activa')],
+          [answer('func_o8jH5hCVtU49fe5mpJucc9', 'Vencida')],
         ),
       ],
     },
@@ -148,35 +128,30 @@ const checkSubscription = processBody(processes.checkStripeSubscription, [
 
 export const cardProcesses = [checkCustomer, addCard, checkSubscription];
 
-const setLevel = (id: string, level: string, then?: ReturnType<typeof step>[]) =>
-  step(id, 'setUserCustomData', { key: text('suscripcion'), value: text(level) }, { then });
+const setLevel = (id: string, level: string, then?: Step[]) =>
+  keepInMember(id, 'suscripcion', text(level), { then });
 
 export const unusedCardSteps = [
   runProcess('func_f5q4mut5BYao6tVHh1ggpw', processes.checkStripeCustomer, undefined, {
     Exito: [
       runProcess('func_goVhfokCtbLpBe6Jr8RNKe', processes.addCard, {
-        CP: contentOf(cardFields.postalCode),
-        'Codigo de seguridad': contentOf(cardFields.securityCode),
-        'Numero de tarjeta': contentOf(cardFields.number),
-        Titular: contentOf(cardFields.holder),
-        Vencimiento: contentOf(cardFields.expiry),
+        CP: contentOf(paymentCardFields.postalCode),
+        'Codigo de seguridad': contentOf(paymentCardFields.securityCode),
+        'Numero de tarjeta': contentOf(paymentCardFields.number),
+        Titular: contentOf(paymentCardFields.holder),
+        Vencimiento: contentOf(paymentCardFields.expiry),
       }),
     ],
   }),
-  step(
-    'func_jAR1D435r5or5vzrSxrPVf',
-    'setUserCustomData',
-    { key: text('verificacion de pago'), value: now },
-    {
-      then: [
-        setLevel('func_mdf1VmYCtuua6vyxAWoM3E', 'premium', [
-          hideLoader('func_25GeMzFXdzbfU8FQMN65FV'),
-          change('func_aHRZYTL5MiLdHWJPqUmYF3', cardFields.number, 'value', text('')),
-          change('func_mgD9uEpGwUumX5JuFDANwL', cardFields.postalCode, 'value', text('')),
-        ]),
-      ],
-    },
-  ),
+  keepInMember('func_jAR1D435r5or5vzrSxrPVf', 'verificacion de pago', now, {
+    then: [
+      setLevel('func_mdf1VmYCtuua6vyxAWoM3E', 'premium', [
+        hideLoader('func_25GeMzFXdzbfU8FQMN65FV'),
+        change('func_aHRZYTL5MiLdHWJPqUmYF3', paymentCardFields.number, 'value', text('')),
+        change('func_mgD9uEpGwUumX5JuFDANwL', paymentCardFields.postalCode, 'value', text('')),
+      ]),
+    ],
+  }),
   setLevel('func_2KKGPMavJDLZVimT36eA9K', 'gratis'),
   step(
     'func_jkpAqYvithtfYM1mVsfonU',

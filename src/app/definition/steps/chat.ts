@@ -9,10 +9,8 @@ import {
   constant,
   contentOf,
   control,
-  databasePath,
-  listInstructions,
   now,
-  operator,
+  type Output,
   ours,
   outputOf,
   pageValue,
@@ -21,7 +19,6 @@ import {
   result,
   rowValue,
   runProcess,
-  type Step,
   step,
   text,
   userId,
@@ -33,27 +30,27 @@ import {
 import {
   alert,
   change,
+  hide,
   hideLoader,
   ifEmpty,
+  ifFilled,
+  ifTrue,
   offerReload,
   open,
   partner,
-  removeRows,
   replaceAllWith,
+  show,
   showLoader,
   toast,
 } from './common';
+import { follow } from './database';
+import { fillList, kept, removeRows } from './lists';
 import { ifApproved } from './redirect';
+import { convert, join } from './values';
 
-/**
- * One conversation: who it is with, its messages, and a new one. Where a comment says "Ours", the stored
- * data names the step but does not hold it.
- */
+/** One conversation: who it is with, its messages, and a new one. */
 
 const client = pageValue('id');
-
-const when = (a: Binding, comparison: '==' | '!=', b: Binding, then: Step[]) =>
-  step(ours, 'conditional', { a, b, operator: operator(comparison) }, { successProcess: then });
 
 // Who it is with
 
@@ -90,130 +87,105 @@ const summary = outputOf('func_chatSummary');
 
 /** A tapped message and the way back from one don't lead over the list of chats, which hands the name on. */
 const lookUpClient = [
-  when(contentOf(chat.client, 'client'), '!=', client, [
-    runProcess(ours, processes.showChatPartner),
-    nameIsOf(client),
-  ]),
-  step(
-    summary.id,
-    'getDataDB',
-    {
-      isRealTime: constant(true),
-      pathOnDb: databasePath('Lista de chats', userId, 'Lista de chats', client),
-    },
-    {
-      successProcess: [
-        runProcess(ours, processes.showChatPartner, {
-          Foto: summary.at('Fotografia'),
-          Nombre: summary.at('Nombre'),
-        }),
-      ],
-    },
+  ifTrue(
+    ours,
+    [contentOf(chat.client, 'client'), '!=', client],
+    [runProcess(ours, processes.showChatPartner), nameIsOf(client)],
   ),
+  follow(summary.id, ['Lista de chats', userId, 'Lista de chats', client], {
+    successProcess: [
+      runProcess(ours, processes.showChatPartner, {
+        Foto: summary.at('Fotografia'),
+        Nombre: summary.at('Nombre'),
+      }),
+    ],
+  }),
 ];
 
 /** Whose messages the list shows. Like all changes of controls, this outlives the page. */
 const shownClient = contentOf(chat.list, 'client');
 
 /** Ours: for each client, the field keeps words not sent yet and the key of a message that may be lost. */
-const keep = (what: 'drafts' | 'keys', person: Binding, data?: Binding) =>
+const remember = (what: 'drafts' | 'keys', person: Binding, data?: Binding) =>
   step(ours, 'modifyDOM', {
     element: control(chat.message),
     property: { source: 'tagsString', joiner: '.', subPath: [text(what), person] },
     data,
   });
-const kept = (what: 'drafts' | 'keys', person: Binding, id: string) =>
+const remembered = (what: 'drafts' | 'keys', person: Binding, id: string) =>
   computed(
-    step(id, 'globalFormatter', {
-      originData: contentOf(chat.message, what),
-      originType: text('object'),
-      originTypeDetail: person,
-      targetType: text('get'),
-    }),
+    convert(id, contentOf(chat.message, what), ['object', person], 'get'),
     result(ours, outputOf(id).value),
   );
 
 // Its messages
 
 /** Ours: neither messages nor a draft may stand under another client's name. */
-const startAfresh = when(shownClient, '!=', client, [
-  ifEmpty(ours, shownClient, [], [keep('drafts', shownClient, contentOf(chat.message))]),
-  change(ours, chat.message, 'value', kept('drafts', client, 'func_draftOfClient')),
-  change(ours, chat.list, 'client', client),
-  removeRows(chat.list),
-  showLoader(),
-]);
+const startAfresh = ifTrue(
+  ours,
+  [shownClient, '!=', client],
+  [
+    ifFilled(ours, shownClient, [remember('drafts', shownClient, contentOf(chat.message))]),
+    change(ours, chat.message, 'value', remembered('drafts', client, 'func_draftOfClient')),
+    change(ours, chat.list, 'client', client),
+    removeRows(chat.list),
+    showLoader(),
+  ],
+);
 
 const byAuthor = (id: string | undefined, professional: Binding, other: Binding): Binding =>
   computed(
-    step(
-      id,
-      'conditional',
-      { a: rowValue('ID_Usuario'), b: userId, operator: operator('==') },
-      { successProcess: [result(ours, professional)], errorProcess: [result(ours, other)] },
-    ),
+    ifTrue(id, [rowValue('ID_Usuario'), '==', userId], [result(ours, professional)], [result(ours, other)]),
   );
 
 const messages = outputOf('func_3ysfTy5ZL5SEkEFxp11ida');
 
-const followMessages = step(
-  messages.id,
-  'getDataDB',
-  { isRealTime: constant(true), pathOnDb: databasePath('Chats', client, 'Chats', userId, 'Mensajes') },
-  {
-    onNoData: [
-      change('func_afePeRrWZFtLLonaJG1Nz9', chat.list, 'isHidden', constant(true)),
-      change('func_kjp6RqWoK7ybcDA8qfAij4', chat.empty, 'isHidden', constant(false)),
-      hideLoader(),
-    ],
-    successProcess: [
-      change('func_6zEzWBC4JZGuzDJRhDKdh2', chat.empty, 'isHidden', constant(true)),
-      change('func_VCY2opAXzXyMQ6GgKbELn', chat.list, 'isHidden', constant(false)),
-      step('func_dkSX3Cm6EaoXoJw5uc9Qmg', 'pushCollectionDOM', {
-        listData: messages.value,
-        // The newest message stands at the foot, where the list begins.
-        listReverse: constant(true),
-        scrollInverted: constant(true),
-        listInstructions: listInstructions({
-          listControlId: chat.list.id,
-          listPageId: pages.chat,
-          listOptions: { orderByEnabled: true, orderByField: text('Time'), selectorProp: '' },
-          modifications: {
-            [messageRow.bubble]: {
-              props: {
-                // Ours, like the side
-                'style|background': byAuthor(
-                  'func_wG9YC77oxgsP2U3hZudXnr',
-                  color('palette:secondary:100'),
-                  color('palette:black:100'),
-                ),
-              },
-            },
-            [messageRow.row]: {
-              props: {
-                'style|alignItems': byAuthor(
-                  'func_oHhH96b483nibkb8VK9K8M',
-                  text('flex-end'),
-                  text('flex-start'),
-                ),
-                // Ours: the list moves to what the professional has just written.
-                focus: byAuthor(ours, constant(true), constant(false)),
-              },
-            },
-            [messageRow.side]: { persist: true },
-            [messageRow.words]: { persist: true, props: { text: rowValue('Mensaje') } },
+const followMessages = follow(messages.id, ['Chats', client, 'Chats', userId, 'Mensajes'], {
+  onNoData: [
+    hide('func_afePeRrWZFtLLonaJG1Nz9', chat.list),
+    show('func_kjp6RqWoK7ybcDA8qfAij4', chat.empty),
+    hideLoader(),
+  ],
+  successProcess: [
+    hide('func_6zEzWBC4JZGuzDJRhDKdh2', chat.empty),
+    show('func_VCY2opAXzXyMQ6GgKbELn', chat.list),
+    fillList('func_dkSX3Cm6EaoXoJw5uc9Qmg', chat.list, {
+      page: pages.chat,
+      data: messages.value,
+      // The newest message stands at the foot, where the list begins.
+      listReverse: constant(true),
+      scrollInverted: constant(true),
+      orderBy: 'Time',
+      changes: {
+        [messageRow.bubble]: {
+          props: {
+            // Ours, like the side
+            'style|background': byAuthor(
+              'func_wG9YC77oxgsP2U3hZudXnr',
+              color('palette:secondary:100'),
+              color('palette:black:100'),
+            ),
           },
-        }),
-      }),
-      hideLoader(),
-    ],
-    errorProcess: offerReload(
-      'No se pudieron cargar los mensajes. Revisa tu conexión e inténtalo de nuevo.',
-      pages.chat,
-      { id: client },
-    ),
-  },
-);
+        },
+        [messageRow.row]: {
+          props: {
+            'style|alignItems': byAuthor('func_oHhH96b483nibkb8VK9K8M', text('flex-end'), text('flex-start')),
+            // Ours: the list moves to what the professional has just written.
+            focus: byAuthor(ours, constant(true), constant(false)),
+          },
+        },
+        [messageRow.side]: kept,
+        [messageRow.words]: { ...kept, props: { text: rowValue('Mensaje') } },
+      },
+    }),
+    hideLoader(),
+  ],
+  errorProcess: offerReload(
+    'No se pudieron cargar los mensajes. Revisa tu conexión e inténtalo de nuevo.',
+    pages.chat,
+    { id: client },
+  ),
+});
 
 export const followConversation = [startAfresh, ...lookUpClient, followMessages];
 
@@ -226,14 +198,14 @@ export const backToChats = [replaceAllWith('func_hPNHCTV59vUVAbrJGWf5EX', pages.
 const receiver = outputOf('func_messageReceiver');
 const words = outputOf('func_messageWords');
 const key = outputOf('func_messageKey');
-const settle = ({ id }: typeof words, value: Binding) => step(id, 'concat', { value1: value });
+const settle = ({ id }: Output, value: Binding) => join(id, [value]);
 
 /** A message that seems lost may still arrive. The next attempt then replaces it under the same key. */
 const takeKey = [
-  ifEmpty(ours, kept('keys', receiver.value, 'func_keyOfLostMessage'), [
-    keep('keys', receiver.value, { source: 'uuidv1' }),
+  ifEmpty(ours, remembered('keys', receiver.value, 'func_keyOfLostMessage'), [
+    remember('keys', receiver.value, { source: 'uuidv1' }),
   ]),
-  settle(key, kept('keys', receiver.value, 'func_keyOfMessage')),
+  settle(key, remembered('keys', receiver.value, 'func_keyOfMessage')),
 ];
 
 const ready = text('Enviar');
@@ -252,22 +224,23 @@ const tellClient = step(
 );
 
 /** Words that were changed since stay. With another chat open by now, what was sent is a draft. */
-const clearWords = step(
+const clearWords = ifTrue(
   ours,
-  'conditional',
-  { a: shownClient, b: receiver.value, operator: operator('==') },
-  {
-    successProcess: [
-      when(contentOf(chat.message), '==', words.value, [
-        change('func_5ywr2o8qrWXLax98VyZeLH', chat.message, 'value', text('')),
-      ]),
-    ],
-    errorProcess: [
-      when(kept('drafts', receiver.value, 'func_draftThatWasSent'), '==', words.value, [
-        keep('drafts', receiver.value),
-      ]),
-    ],
-  },
+  [shownClient, '==', receiver.value],
+  [
+    ifTrue(
+      ours,
+      [contentOf(chat.message), '==', words.value],
+      [change('func_5ywr2o8qrWXLax98VyZeLH', chat.message, 'value', text(''))],
+    ),
+  ],
+  [
+    ifTrue(
+      ours,
+      [remembered('drafts', receiver.value, 'func_draftThatWasSent'), '==', words.value],
+      [remember('drafts', receiver.value)],
+    ),
+  ],
 );
 
 const store = step(
@@ -295,7 +268,7 @@ const store = step(
   {
     sucessProcess: [
       change(ours, chat.send, 'label', ready),
-      keep('keys', receiver.value),
+      remember('keys', receiver.value),
       clearWords,
       tellClient,
     ],
@@ -315,13 +288,17 @@ export const send = [
     { regex: text('\\S'), text: contentOf(chat.message) },
     {
       successProcess: [
-        when(contentOf(chat.send, 'label'), '==', ready, [
-          change(ours, chat.send, 'label', underWay),
-          settle(receiver, client),
-          settle(words, contentOf(chat.message)),
-          ...takeKey,
-          store,
-        ]),
+        ifTrue(
+          ours,
+          [contentOf(chat.send, 'label'), '==', ready],
+          [
+            change(ours, chat.send, 'label', underWay),
+            settle(receiver, client),
+            settle(words, contentOf(chat.message)),
+            ...takeKey,
+            store,
+          ],
+        ),
       ],
     },
   ),

@@ -4,10 +4,7 @@ import { processes } from '../processes';
 import {
   computed,
   constant,
-  databasePath,
-  listInstructions,
   now,
-  operator,
   ours,
   outputOf,
   result,
@@ -15,23 +12,25 @@ import {
   rowPress,
   rowValue,
   runProcess,
-  step,
   text,
   userId,
 } from '../records';
 import { nameIsOf } from './chat';
 import {
-  change,
-  formatTime,
+  hide,
   hideLoader,
   ifEmpty,
+  ifTrue,
   offerReload,
   open,
-  removeSample,
   replaceAllWith,
   setPageValue,
+  show,
   showLoader,
 } from './common';
+import { follow } from './database';
+import { fillList, kept, removeSample } from './lists';
+import { convert, formatTime, join } from './values';
 
 /** The list of the clients' chats, the latest first. */
 
@@ -50,23 +49,12 @@ const shortened = outputOf('func_shortenedLastWords');
 
 /** Ours: one long message would push all other chats off the screen. */
 const lastWords = computed(
-  step(beginning.id, 'globalFormatter', {
-    originData: rowValue('Ultimo mensaje'),
-    originType: text('string'),
-    targetType: text('slice'),
-    targetTypeDetail: text('0,100'),
-  }),
-  step(
+  convert(beginning.id, rowValue('Ultimo mensaje'), 'string', ['slice', '0,100']),
+  ifTrue(
     ours,
-    'conditional',
-    { a: beginning.value, b: rowValue('Ultimo mensaje'), operator: operator('==') },
-    {
-      successProcess: [result(ours, beginning.value)],
-      errorProcess: [
-        step(shortened.id, 'concat', { value1: beginning.value, value2: text('…') }),
-        result(ours, shortened.value),
-      ],
-    },
+    [beginning.value, '==', rowValue('Ultimo mensaje')],
+    [result(ours, beginning.value)],
+    [join(shortened.id, [beginning.value, text('…')]), result(ours, shortened.value)],
   ),
 );
 
@@ -79,19 +67,14 @@ const time = computed(
   formatTime(day.id, rowValue('Time'), 'DD/MM/YY'),
   formatTime(hour.id, rowValue('Time'), 'HH:mm'),
   formatTime(today.id, now, 'DD/MM/YY'),
-  step(
-    ours,
-    'conditional',
-    { a: day.value, b: today.value, operator: operator('==') },
-    { successProcess: [result(ours, hour.value)], errorProcess: [result(ours, day.value)] },
-  ),
+  ifTrue(ours, [day.value, '==', today.value], [result(ours, hour.value)], [result(ours, day.value)]),
 );
 
 const openChat = runProcess(
   'func_4B4kctSxpaJYYC1xUojtzR',
   processes.showChatPartner,
   { Foto: rowValue('Fotografia'), Nombre: rowValue('Nombre') },
-  // Ours: the stored data names the last step but does not hold it.
+  // Ours: the last step
   { Success: [nameIsOf(rowKey), open('func_wGU9g4JpWHkdFw6zhKvXwt', pages.chat, { id: rowKey })] },
 );
 
@@ -99,50 +82,42 @@ const summaries = outputOf('func_gKjFd5hMf3121chBCxqKj9');
 
 export const followChats = [
   removeSample(chats.list, showLoader()),
-  step(
-    summaries.id,
-    'getDataDB',
-    { isRealTime: constant(true), pathOnDb: databasePath('Lista de chats', userId, 'Lista de chats') },
-    {
-      onNoData: [
-        // Ours: the stored data names this step but does not hold it.
-        change('func_rqT2EtkEin8NsUhb3WbsMp', chats.list, 'isHidden', constant(true)),
-        change('func_dJ1ANfsY8yu7JSErr4vGWa', chats.empty, 'isHidden', constant(false)),
-        hideLoader(),
-      ],
-      successProcess: [
-        step('func_5kS7Wu9kvKYfLnvC23upBd', 'pushCollectionDOM', {
-          listData: summaries.value,
-          listReverse: constant(true),
-          listInstructions: listInstructions({
-            listControlId: chats.list.id,
-            listPageId: pages.chats,
-            listOptions: { orderByEnabled: true, orderByField: text('Time'), selectorProp: '' },
-            modifications: {
-              [chatRow.row]: { events: rowPress('evn_8rB9VQGW6KiMcKddAugEHS', [openChat]) },
-              [chatRow.photoColumn]: { persist: true },
-              [chatRow.wordsColumn]: { persist: true },
-              [chatRow.photo]: { persist: true, props: { src: photo } },
-              [chatRow.name]: { persist: true, props: { text: rowValue('Nombre') } },
-              [chatRow.lastWords]: { persist: true, props: { text: lastWords } },
-              [chatRow.time]: { props: { text: time } },
-            },
-          }),
-        }),
-        change('func_gTRZf6Xgh3fJEn6igSVfQJ', chats.list, 'isHidden', constant(false)),
-        change('func_m8FkHTfySDz4gDnfVFUDTg', chats.empty, 'isHidden', constant(true)),
-        hideLoader(),
-      ],
-      errorProcess: [
-        // With this, "Mensajes" opens the page afresh instead of keeping the one that is open.
-        setPageValue(ours, 'sin respuesta', constant(true)),
-        ...offerReload(
-          'No se pudieron cargar tus mensajes. Revisa tu conexión e inténtalo de nuevo.',
-          pages.chats,
-        ),
-      ],
-    },
-  ),
+  follow(summaries.id, ['Lista de chats', userId, 'Lista de chats'], {
+    onNoData: [
+      // Ours
+      hide('func_rqT2EtkEin8NsUhb3WbsMp', chats.list),
+      show('func_dJ1ANfsY8yu7JSErr4vGWa', chats.empty),
+      hideLoader(),
+    ],
+    successProcess: [
+      fillList('func_5kS7Wu9kvKYfLnvC23upBd', chats.list, {
+        page: pages.chats,
+        data: summaries.value,
+        listReverse: constant(true),
+        orderBy: 'Time',
+        changes: {
+          [chatRow.row]: { events: rowPress('evn_8rB9VQGW6KiMcKddAugEHS', [openChat]) },
+          [chatRow.photoColumn]: kept,
+          [chatRow.wordsColumn]: kept,
+          [chatRow.photo]: { ...kept, props: { src: photo } },
+          [chatRow.name]: { ...kept, props: { text: rowValue('Nombre') } },
+          [chatRow.lastWords]: { ...kept, props: { text: lastWords } },
+          [chatRow.time]: { props: { text: time } },
+        },
+      }),
+      show('func_gTRZf6Xgh3fJEn6igSVfQJ', chats.list),
+      hide('func_m8FkHTfySDz4gDnfVFUDTg', chats.empty),
+      hideLoader(),
+    ],
+    errorProcess: [
+      // With this, "Mensajes" opens the page afresh instead of keeping the one that is open.
+      setPageValue(ours, 'sin respuesta', constant(true)),
+      ...offerReload(
+        'No se pudieron cargar tus mensajes. Revisa tu conexión e inténtalo de nuevo.',
+        pages.chats,
+      ),
+    ],
+  }),
 ];
 
 export const unusedChatSteps = [replaceAllWith('func_f7q4dATBvKpHyGBxLtUYD6', pages.chats)];

@@ -1,30 +1,28 @@
 import { settings } from '../../../settings';
 import {
+  type About,
   type Binding,
   type ControlName,
-  computed,
   constant,
-  contentOf,
   control,
-  listInstructions,
   now,
   openPage,
+  operator,
   ours,
-  outputOf,
   pageValue,
   property,
-  result,
+  recordOf,
   type Step,
   step,
   text,
 } from '../records';
 
-/** The small steps that every topic uses. Without an id they are ours. */
+/** The small steps that every topic uses. `database.ts`, `values.ts` and `lists.ts` hold further kinds. */
 
 export const showLoader = (id: string | undefined = ours) =>
   step(id, 'togglePageLoader', { onlyEnable: constant(true) });
-export const hideLoader = (id: string | undefined = ours) =>
-  step(id, 'togglePageLoader', { onlyDisable: constant(true) });
+export const hideLoader = (id: string | undefined = ours, about?: About) =>
+  step(id, 'togglePageLoader', { onlyDisable: constant(true) }, undefined, about);
 
 /** The page takes the place of all others: "back" does not lead away from it. */
 export const replaceAllWith = (id: string | undefined, page: string, data?: Record<string, Binding>) =>
@@ -37,18 +35,37 @@ export const open = (id: string | undefined, page: string, data?: Record<string,
 /** To the page below, as long as the page where the press was is still on top. */
 export const goBack = (id: string | undefined = ours) => step(id, 'backSreen');
 
-/** Sets one property of a control, such as "text" or "isHidden". */
+/** The page's bottom sheet. */
+export const openSheet = (id: string | undefined) => step(id, 'toggleBottomMenu');
+export const closeSheet = (id: string | undefined = ours) =>
+  step(id, 'toggleBottomMenu', { close: constant(true) });
+
+/** A control by its name, or one that is known only when the step runs, such as an input of a process. */
+type Target = ControlName | Binding;
+
+/** Sets one property of a control, such as "text" or "style.color". */
 export const change = (
   id: string | undefined,
-  element: ControlName,
+  target: Target,
   path: string,
-  data: Binding,
-  about?: { note?: string; disabled?: true },
-) => step(id, 'modifyDOM', { data, element: control(element), property: property(path) }, undefined, about);
+  data?: Binding,
+  about?: About,
+) => {
+  const place =
+    'source' in target
+      ? { element: target, property: text(path) }
+      : { element: control(target), property: property(path) };
+  return step(id, 'modifyDOM', { data, ...place }, undefined, about);
+};
+
+export const show = (id: string | undefined, target: Target) =>
+  change(id, target, 'isHidden', constant(false));
+export const hide = (id: string | undefined, target: Target) =>
+  change(id, target, 'isHidden', constant(true));
 
 /** Takes the property's value away: an empty field has none. */
 export const empty = (id: string | undefined, element: ControlName, path = 'value') =>
-  step(id, 'modifyDOM', { element: control(element), property: property(path) });
+  change(id, element, path);
 
 /** Later steps of the page read the value with `pageValue`; inside a process it sets one of its inputs. */
 export const setPageValue = (id: string | undefined, key: string, value: Binding) =>
@@ -61,39 +78,51 @@ export const booleanResult = { outputs: { result: { name: 'result', type: 'boole
 export const ifEmpty = (
   id: string | undefined,
   value: Binding,
-  empty: Step[],
+  empty: Step[] | undefined,
   filled?: Step[],
-  about?: { note?: string; outputs?: Record<string, unknown> },
+  about?: About,
 ) => step(id, 'isUndefined', { valueToTest: value }, { successProcess: empty, errorProcess: filled }, about);
 
-/**
- * Ours: until its first rows arrive, a list would show the sample row as if it were one. `meanwhile` runs
- * on the first visit only; later ones begin with the rows of the last.
- */
-export const removeSample = (list: ControlName, ...meanwhile: Step[]) =>
-  ifEmpty(ours, contentOf(list, 'listItemControlTemplate'), [removeRows(list), ...meanwhile]);
+/** Runs the steps where there is a value. */
+export const ifFilled = (id: string | undefined, value: Binding, filled: Step[]) =>
+  ifEmpty(id, value, [], filled);
 
-export const removeRows = (list: ControlName, direction: { isHorizontal?: Binding } = {}) =>
-  step(ours, 'pushCollectionDOM', {
-    ...direction,
-    listData: constant({}),
-    listInstructions: listInstructions({ listControlId: list.id }),
-  });
+type Operator = '==' | '===' | '!=' | '<' | '<=' | '>' | '>=';
+/** A few are stored with the operator as a text. */
+export type Comparison = readonly [a: Binding, operator: Operator | Binding, b: Binding];
 
-/** Two texts as one, such as the keys by which an owner's records of one status are found. */
-export const joined = (id: string, value1: Binding, value2: Binding, resultId: string | undefined = ours) =>
-  computed(step(id, 'concat', { value1, value2 }), result(resultId, outputOf(id).value));
+/** Runs the first steps where the comparison holds, the others where it does not. */
+export const ifTrue = (
+  id: string | undefined,
+  [a, is, b]: Comparison,
+  then?: Step[],
+  otherwise?: Step[],
+  about?: About,
+) =>
+  step(
+    id,
+    'conditional',
+    { a, b, operator: typeof is === 'string' ? operator(is) : is },
+    { successProcess: then, errorProcess: otherwise },
+    about,
+  );
 
-/** A time in milliseconds, written by a pattern such as "HH:mm". */
-export const formatTime = (id: string | undefined, time: Binding, pattern: string) =>
-  step(id, 'globalFormatter', {
-    originData: time,
-    originType: text('date'),
-    originTypeDetail: text('x'),
-    targetType: text('date'),
-    targetTypeDetail: text(pattern),
-    locale: text('spanish'),
-  });
+/** Runs the steps that stand under the value, for any other value those under `onDefault`. */
+export const byValue = (
+  id: string | undefined,
+  value: Binding,
+  steps: Record<string, Step[]>,
+  about?: About,
+) => {
+  const values = Object.keys(steps).filter((name) => name !== 'onDefault');
+  return step(
+    id,
+    'switch',
+    { value, case: recordOf(Object.fromEntries(values.map((name) => [name, text(name)]))) },
+    steps,
+    about,
+  );
+};
 
 export const alert = (id: string | undefined, subtitle: string, title?: string) =>
   step(id, 'sendAlert', { ...(title !== undefined && { title: text(title) }), subtitle: text(subtitle) });
@@ -105,6 +134,27 @@ export const say = (id: string | undefined, message: string) =>
 /** The same for longer words: it stays a little longer. */
 export const toast = (id: string | undefined, message: string) =>
   step(id, 'toastNotification', { duration: text('long'), gravity: text('center'), message: text(message) });
+
+interface Question {
+  title: string;
+  subtitle: string;
+  accept: string;
+  cancel: string;
+}
+
+/** A question with two answers. The second may just close it. */
+export const ask = (
+  id: string | undefined,
+  { title, subtitle, accept, cancel }: Question,
+  onAccept: Step[],
+  onCancel?: Step[],
+) =>
+  step(
+    id,
+    'confirmationAlert',
+    { title: text(title), subtitle: text(subtitle), acceptText: text(accept), cancelText: text(cancel) },
+    { onAccept, onCancel },
+  );
 
 /** A push message's way into one of the two other apps of the project. */
 export const partner = (
@@ -118,34 +168,23 @@ export const partner = (
     ...(appProcessParams && { appProcessParams }),
   });
 
-/** Ours: ends a failed attempt. What was typed and shown stays. */
+/** Ends a failed attempt. What was typed and shown stays. */
 export const fail = (message: string): Step[] => [hideLoader(), alert(ours, message)];
-
-// A press that lands before the loader is drawn must not act once more.
 
 const underWay = 'en curso';
 
+/** For a press that must not act once more, even if it lands before the loader is drawn. */
 export const once = (...steps: Step[]) =>
   ifEmpty(ours, pageValue(underWay), [setPageValue(ours, underWay, constant(true)), ...steps]);
 
 /** Ends what `once` began, so that the next press tries again. */
 export const giveUp = (message: string) => [setPageValue(ours, underWay, constant(false)), ...fail(message)];
 
-/** Ours: what could not be loaded can be asked for again. */
+/** What could not be loaded can be asked for again. */
 export const offerRetry = (subtitle: string, retry: Step[]) =>
-  step(
-    ours,
-    'confirmationAlert',
-    {
-      title: text('Sin conexión'),
-      subtitle: text(subtitle),
-      acceptText: text('Reintentar'),
-      cancelText: text('Cerrar'),
-    },
-    { onAccept: retry },
-  );
+  ask(ours, { title: 'Sin conexión', subtitle, accept: 'Reintentar', cancel: 'Cerrar' }, retry);
 
-/** Ours: the same for what a page shows, which is then opened afresh. */
+/** The same for what a page shows, which is then opened afresh. */
 export const offerReload = (subtitle: string, page: string, data?: Record<string, Binding>) => [
   hideLoader(),
   // Without something new in it, this would count as a second press on the same button.

@@ -13,7 +13,8 @@ import {
   step,
   text,
 } from '../records';
-import { change, ifEmpty, setPageValue } from './common';
+import { change, ifEmpty, ifTrue, setPageValue } from './common';
+import { convert } from './values';
 
 /** The phone's country code: a list to choose from, and a first choice made from where the device is. */
 
@@ -30,17 +31,14 @@ const list = outputOf('func_vqte2Ef8HWu1JUzrd9R1yc');
 const codeHere = outputOf('func_h2HnT8A6SfMbykb3sdLJHP');
 
 const offerCodes = processBody(processes.countryCodes, [
-  // Ours: the stored data names this step but does not hold it.
-  step(list.id, 'globalFormatter', {
-    originData: constant(Object.fromEntries(countries.map((country) => [country.Code, country]))),
-    originType: text('object'),
-    targetType: text('arrayWithoutId'),
-  }),
-  step('func_js4CXE8fXwWH61A1RwMmLL', 'modifyDOM', {
-    data: list.value,
-    element: pageValue('Picker'),
-    property: text('items'),
-  }),
+  // Ours
+  convert(
+    list.id,
+    constant(Object.fromEntries(countries.map((country) => [country.Code, country]))),
+    'object',
+    'arrayWithoutId',
+  ),
+  change('func_js4CXE8fXwWH61A1RwMmLL', pageValue('Picker'), 'items', list.value),
   runProcess(
     codeHere.id,
     processes.countryCodeHere,
@@ -55,7 +53,7 @@ const part = outputOf('func_gpNveH9KymhPXcnWEVK1Gf');
 const matches = outputOf('func_5Q1QM8xmvUBtC5AmnXZPkm');
 
 /** Ours: without a code, a complete number would be refused as incomplete. */
-const assumeMexico = () => [answer(ours, 'Code', text('+52'))];
+const assumeMexico = [answer(ours, 'Code', text('+52'))];
 
 const findCode = processBody(processes.countryCodeHere, [
   step(
@@ -63,14 +61,14 @@ const findCode = processBody(processes.countryCodeHere, [
     'getLocation',
     { desiredAccuracy: text('lowPower') },
     {
-      geoError: assumeMexico(),
+      geoError: assumeMexico,
       geoSuccess: [
         step(
           place.id,
           'geocoding',
           { latitude: position.at('latitude'), longitude: position.at('longitude') },
           {
-            error: assumeMexico(),
+            error: assumeMexico,
             success: [
               step(
                 part.id,
@@ -78,15 +76,10 @@ const findCode = processBody(processes.countryCodeHere, [
                 { collection: place.at('details.address_components'), sync: text('async') },
                 {
                   onIteration: [
-                    step(
+                    ifTrue(
                       'func_gTnGKCYGn3DcrBw6oSimpF',
-                      'conditional',
-                      { a: part.at('item.types.0'), b: text('country'), operator: text('==') },
-                      {
-                        successProcess: [
-                          setPageValue('func_acv5eEkV7njCnM7mxPo6GD', 'code', part.at('item.short_name')),
-                        ],
-                      },
+                      [part.at('item.types.0'), text('=='), text('country')],
+                      [setPageValue('func_acv5eEkV7njCnM7mxPo6GD', 'code', part.at('item.short_name'))],
                     ),
                   ],
                   onDone: [
@@ -97,8 +90,8 @@ const findCode = processBody(processes.countryCodeHere, [
                       { object: pageValue('Ladas'), path: text('Code'), valueToMatch: pageValue('code') },
                       {
                         onMatch: [answer('func_9UZ2wBZPu8oqGn2ekqavCs', 'Code', matches.at('0.Lada'))],
-                        onEmpty: assumeMexico(),
-                        onError: assumeMexico(),
+                        onEmpty: assumeMexico,
+                        onError: assumeMexico,
                       },
                     ),
                   ],
@@ -121,7 +114,7 @@ export const offerCountryCodes = runProcess(
   { Picker: control(fields.countryCode) },
   {
     Codigo: [
-      // Ours: the stored data names this step but does not hold it.
+      // Ours
       ifEmpty('func_sDJg83VpvtDd9WwttyRUwx', contentOf(fields.countryCode), [
         step(
           ours,

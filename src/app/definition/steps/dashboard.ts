@@ -7,9 +7,7 @@ import {
   computed,
   constant,
   control,
-  databasePath,
   now,
-  operator,
   ours,
   outputOf,
   pageValue,
@@ -23,17 +21,19 @@ import {
 import { fillNextMonth, fillThisMonth, hourBefore, takeHourBefore } from './appointmentLists';
 import {
   change,
-  formatTime,
   hideLoader,
+  ifTrue,
   offerReload,
   open,
-  removeSample,
   replaceAllWith,
   setPageValue,
   showLoader,
 } from './common';
+import { follow, read } from './database';
+import { removeSample } from './lists';
 import { refreshPeriod } from './periodTabs';
 import { ifApproved } from './redirect';
+import { convert, formatTime, join } from './values';
 
 /** The professional's home: the appointments of this month and the next, live. */
 
@@ -47,17 +47,9 @@ const showList = (id: string | undefined, { list, empty }: typeof thisMonth, has
   });
 
 const swapContainers = processBody(processes.swapContainers, [
-  // Ours: the stored data names this step but does not hold it.
-  step('func_pnSNLVNNfvCCbQToAh8cxE', 'modifyDOM', {
-    data: pageValue('Value_A'),
-    element: pageValue('Container_A'),
-    property: text('isHidden'),
-  }),
-  step('func_aJEQguNFsqu93LiwuvFsWx', 'modifyDOM', {
-    data: pageValue('Value_B'),
-    element: pageValue('Container_B'),
-    property: text('isHidden'),
-  }),
+  // Ours
+  change('func_pnSNLVNNfvCCbQToAh8cxE', pageValue('Container_A'), 'isHidden', pageValue('Value_A')),
+  change('func_aJEQguNFsqu93LiwuvFsWx', pageValue('Container_B'), 'isHidden', pageValue('Value_B')),
 ]);
 
 // One moment for both titles and both lists, so that they always speak of the same months. From the
@@ -68,20 +60,14 @@ const thisMonthTime = outputOf('func_middleOfMonth');
 
 const takeTheMonth = [
   formatTime(middleOfMonth.id, now, 'YYYY-MM-15'),
-  step(thisMonthTime.id, 'globalFormatter', {
-    originData: middleOfMonth.value,
-    originType: text('date'),
-    originTypeDetail: text('YYYY-MM-DD'),
-    targetType: text('date'),
-    targetTypeDetail: text('x'),
-  }),
+  convert(thisMonthTime.id, middleOfMonth.value, ['date', 'YYYY-MM-DD'], ['date', 'x']),
 ];
 
 const toNextMonth = (id: string) =>
   step(id, 'arithmetic', { a: thisMonthTime.value, b: text('2628000000'), operator: text('+') });
 
 const monthTitle = (id: string, month: Binding) =>
-  step(id, 'concat', { value1: text('Citas para el mes de '), value2: month, value3: text(':') });
+  join(id, [text('Citas para el mes de '), month, text(':')]);
 
 const thisMonthName = outputOf('func_zFwkAy5bg3jWS1Dz8RgmP');
 const thisMonthTitle = outputOf('func_79CvPUMpssXzaPNGfQjiKf');
@@ -94,7 +80,7 @@ const showThisMonthTitle = change(
   thisMonth.title,
   'text',
   computed(
-    // Ours, like the end of this chain: the stored data names both steps but does not hold them.
+    // Ours, like the end of this chain
     formatTime(thisMonthName.id, thisMonthTime.value, 'MMMM'),
     monthTitle(thisMonthTitle.id, thisMonthName.value),
     result('func_qgo1MsnUvC2oJKCjriEJdf', thisMonthTitle.value),
@@ -108,7 +94,7 @@ const showNextMonthTitle = change(
   computed(
     toNextMonth(nextMonthTime.id),
     formatTime(nextMonthName.id, nextMonthTime.value, 'MMMM'),
-    // Ours: the stored data names this step but does not hold it.
+    // Ours
     monthTitle(nextMonthTitle.id, nextMonthName.value),
     result('func_7CykFEyDSaVVMmZQPorxKq', nextMonthTitle.value),
   ),
@@ -119,17 +105,15 @@ const appointmentsThisMonth = outputOf('func_rhzP69ehxKHKqZvfJKNLf3');
 const thisMonthDate = outputOf('func_thisMonthDate');
 const thisMonthKey = outputOf('func_thisMonthKey');
 
-// Ours: the stored data names this step but does not hold it.
-const followThisMonth = step(
+// Ours
+const followThisMonth = follow(
   appointmentsThisMonth.id,
-  'getDataDB',
   {
-    isRealTime: constant(true),
-    pathOnDb: databasePath('Citas'),
+    path: ['Citas'],
     orderBy: text('Mes cita profesionista'),
     filter: computed(
       formatTime(thisMonthDate.id, thisMonthTime.value, 'MMYYYY'),
-      step(thisMonthKey.id, 'concat', { value1: thisMonthDate.value, value2: userId }),
+      join(thisMonthKey.id, [thisMonthDate.value, userId]),
       result(ours, thisMonthKey.value),
     ),
   },
@@ -158,10 +142,10 @@ const followNextMonth = runProcess(
   {
     Campo: text('Mes cita profesionista'),
     Filtro: computed(
-      // Ours: the stored data names this step but does not hold it.
+      // Ours
       toNextMonth(nextMonthInstant.id),
       formatTime(nextMonthDate.id, nextMonthInstant.value, 'MMYYYY'),
-      step(nextMonthKey.id, 'concat', { value1: nextMonthDate.value, value2: userId }),
+      join(nextMonthKey.id, [nextMonthDate.value, userId]),
       result('func_9ASHxsC7vzq17xDGSzKSvF', nextMonthKey.value),
     ),
   },
@@ -185,16 +169,10 @@ const monthAppointments = outputOf('func_pqvyxPDTpsSfSbNpa4XjjZ');
 
 const showMonthAppointments = processBody(processes.showMonthAppointments, [
   showLoader('func_cTbUaAKSZEq2YQ4CnyKX6V'),
-  // Ours: the stored data names this step but does not hold it.
-  step(
+  // Ours
+  follow(
     monthAppointments.id,
-    'getDataDB',
-    {
-      isRealTime: constant(true),
-      pathOnDb: databasePath('Citas'),
-      orderBy: pageValue('Campo'),
-      filter: pageValue('Filtro'),
-    },
+    { path: ['Citas'], orderBy: pageValue('Campo'), filter: pageValue('Filtro') },
     {
       successProcess: [answer(ours, 'Data', monthAppointments.value)],
       onNoData: [answer('func_h6T8dza4RzhBRRcHznTe85', 'Empty', monthAppointments.value)],
@@ -215,24 +193,20 @@ const offerSubscription = runProcess('func_dy2XXeMQotHrXbJVDFydSw', processes.hi
 });
 
 /** Quietly: an answer that does not come leaves the banner as it is. */
-const offerSubscriptionIfNoneRuns = step(
+const offerSubscriptionIfNoneRuns = read(
   subscriptionEnd.id,
-  'getDataDB',
-  { pathOnDb: databasePath('Wallet_Suscripcion_Activa', userId, 'Fecha_Fin') },
+  ['Wallet_Suscripcion_Activa', userId, 'Fecha_Fin'],
   {
     successProcess: [
-      step(
+      ifTrue(
         ours,
-        'conditional',
-        { a: subscriptionEnd.value, b: now, operator: operator('>') },
-        {
-          successProcess: [
-            runProcess('func_3TW8PPEZfdiShwaPNUzVAm', processes.hideSubscriptionButton, {
-              Value: constant(true),
-            }),
-          ],
-          errorProcess: [offerSubscription],
-        },
+        [subscriptionEnd.value, '>', now],
+        [
+          runProcess('func_3TW8PPEZfdiShwaPNUzVAm', processes.hideSubscriptionButton, {
+            Value: constant(true),
+          }),
+        ],
+        [offerSubscription],
       ),
     ],
     onNoData: [offerSubscription],
@@ -240,7 +214,7 @@ const offerSubscriptionIfNoneRuns = step(
 );
 
 const hideSubscriptionButton = processBody(processes.hideSubscriptionButton, [
-  // Ours: the stored data names this step but does not hold it.
+  // Ours
   change('func_vZbB2RNzc6TbmDxYEHpVr9', dashboard.banner, 'isHidden', pageValue('Value')),
 ]);
 
@@ -256,12 +230,7 @@ const startAfreshAfterAnHour = step(
   {
     onDone: [
       takeHourBefore,
-      step(
-        ours,
-        'conditional',
-        { a: pageValue(openedAt), b: hourBefore.value, operator: operator('<') },
-        { successProcess: [replaceAllWith(ours, pages.dashboard)] },
-      ),
+      ifTrue(ours, [pageValue(openedAt), '<', hourBefore.value], [replaceAllWith(ours, pages.dashboard)]),
     ],
   },
 );

@@ -12,58 +12,57 @@ import {
   step,
   text,
   userId,
-  write,
-  writes,
 } from '../records';
-import { alert, booleanResult, change, empty, hideLoader, ifEmpty, replaceAllWith } from './common';
+import {
+  alert,
+  booleanResult,
+  change,
+  empty,
+  hideLoader,
+  ifEmpty,
+  ifTrue,
+  openSheet,
+  replaceAllWith,
+} from './common';
+import { keepInMember, save } from './database';
 import { tellAdministrators } from './sendRegistration';
 
 /** Earlier forms of the checks and of the sending, stored with the app. Nothing runs them. */
 
 const earlierSending = processBody(processes.setUser, [
-  step(
-    'func_9cA98oXnhLvfyaxnSSLWPo',
-    'setUserCustomData',
-    { key: text('Modalidad'), value: contentOf(formerFields.paymentMode) },
-    {
-      then: [
-        step(
-          'func_gfErTHoau2HDmssPB4yCV6',
-          'setUserCustomData',
-          { key: text('region'), value: contentOf(fields.region) },
-          {
-            then: [
-              runProcess(
-                'func_1bj99CXgWZdrr9XE2tfFXP',
-                processes.updateUserInformation,
-                {
-                  Apellidos: contentOf(fields.surname),
-                  Especialidad: contentOf(fields.speciality),
-                  Fotografia: contentOf(fields.photo, 'src'),
-                  Nombre: contentOf(fields.firstName),
-                  Profesion: contentOf(fields.category, 'label'),
-                  status: text('pendiente'),
-                  telefono: contentOf(formerFields.phone),
-                },
-                {
-                  Exito: [
-                    empty('func_kQd7ydF1cf5Um37jd7Q211', fields.photo, 'src'),
-                    empty('func_drruvoaZquGWTUu3jR35Sx', fields.firstName),
-                    empty('func_dYX4RAM1UeQ7dixFzK9Aw6', fields.category),
-                    empty('func_6FDgcyTpEwkKXP621f7PP3', formerFields.phone),
-                    empty('func_914q5buN2zLygStcEk2upC', formerFields.email),
-                    empty('func_htev75MjrCUpAkEruHFj2i', fields.address, 'text'),
-                    hideLoader('func_4kszznCTpX3EVZhXrMhLny'),
-                    replaceAllWith('func_a1GBovM58ZYmLKsRmtRknz', pages.underReview),
-                  ],
-                },
-              ),
-            ],
-          },
-        ),
-      ],
-    },
-  ),
+  keepInMember('func_9cA98oXnhLvfyaxnSSLWPo', 'Modalidad', contentOf(formerFields.paymentMode), {
+    then: [
+      keepInMember('func_gfErTHoau2HDmssPB4yCV6', 'region', contentOf(fields.region), {
+        then: [
+          runProcess(
+            'func_1bj99CXgWZdrr9XE2tfFXP',
+            processes.updateUserInformation,
+            {
+              Apellidos: contentOf(fields.surname),
+              Especialidad: contentOf(fields.speciality),
+              Fotografia: contentOf(fields.photo, 'src'),
+              Nombre: contentOf(fields.firstName),
+              Profesion: contentOf(fields.category, 'label'),
+              status: text('pendiente'),
+              telefono: contentOf(formerFields.phone),
+            },
+            {
+              Exito: [
+                empty('func_kQd7ydF1cf5Um37jd7Q211', fields.photo, 'src'),
+                empty('func_drruvoaZquGWTUu3jR35Sx', fields.firstName),
+                empty('func_dYX4RAM1UeQ7dixFzK9Aw6', fields.category),
+                empty('func_6FDgcyTpEwkKXP621f7PP3', formerFields.phone),
+                empty('func_914q5buN2zLygStcEk2upC', formerFields.email),
+                empty('func_htev75MjrCUpAkEruHFj2i', fields.address, 'text'),
+                hideLoader('func_4kszznCTpX3EVZhXrMhLny'),
+                replaceAllWith('func_a1GBovM58ZYmLKsRmtRknz', pages.underReview),
+              ],
+            },
+          ),
+        ],
+      }),
+    ],
+  }),
 ]);
 
 const message = (id: string, words: string) => step(id, 'toastNotification', { message: text(words) });
@@ -87,27 +86,24 @@ const earlierNameCheck = processBody(processes.newProcess, [
 ]);
 
 const uploadedPhoto = outputOf('func_9zppS4dpMuaoYA7en5F6Xs');
-const earlierRequest = write(
-  ['Solicitudes', userId],
-  recordOf({
-    Apellido: contentOf(fields.surname),
-    CategoriaID: contentOf(fields.category),
-    Direccion: pageValue('direccion'),
-    Email: contentOf(formerFields.email),
-    Especialidad: contentOf(fields.speciality),
-    Fotografia: uploadedPhoto.value,
-    Modalidad: contentOf(formerFields.paymentMode),
-    Nombre: contentOf(fields.firstName),
-    Profesion: contentOf(fields.category, 'label'),
-    Region: contentOf(fields.region),
-    Status: text('pendiente'),
-    Telefono: contentOf(formerFields.phone),
-    latitude: pageValue('latitude'),
-    longitude: pageValue('longitude'),
-  }),
-);
+const earlierRequest = recordOf({
+  Apellido: contentOf(fields.surname),
+  CategoriaID: contentOf(fields.category),
+  Direccion: pageValue('direccion'),
+  Email: contentOf(formerFields.email),
+  Especialidad: contentOf(fields.speciality),
+  Fotografia: uploadedPhoto.value,
+  Modalidad: contentOf(formerFields.paymentMode),
+  Nombre: contentOf(fields.firstName),
+  Profesion: contentOf(fields.category, 'label'),
+  Region: contentOf(fields.region),
+  Status: text('pendiente'),
+  Telefono: contentOf(formerFields.phone),
+  latitude: pageValue('latitude'),
+  longitude: pageValue('longitude'),
+});
 
-export const unusedRegistrationSteps = [
+export const unusedEarlierRegistrationSteps = [
   ifEmpty(
     'func_ict5RdF5qwpDi7bPgbJgAi',
     contentOf(fields.region),
@@ -118,28 +114,25 @@ export const unusedRegistrationSteps = [
         pageValue('direccion'),
         [alert('func_djgbag3gWG2r8mmMRsT8nu', 'Debes agregar una direccion')],
         [
-          step(
+          ifTrue(
             'func_hkEixmGUK3pvs8QK8Yxaoz',
-            'conditional',
-            { a: contentOf(fields.photo, 'src'), b: text(''), operator: text('==') },
-            {
-              successProcess: [
-                message('func_9aDc2xd2vRwSvS4Mm9oZDx', 'Debe cargar una foto de perfil'),
-                step('func_eY7AkJWxedVg1zUvBF2A4W', 'toggleBottomMenu'),
-              ],
-              errorProcess: [
-                step(
-                  uploadedPhoto.id,
-                  'uploadFile',
-                  { uri: contentOf(fields.photo, 'src') },
-                  {
-                    successProcess: [
-                      step('func_2oAiFYo365UEXWpUQV2Trd', 'setDataDB', { updates: writes(earlierRequest) }),
-                    ],
-                  },
-                ),
-              ],
-            },
+            [contentOf(fields.photo, 'src'), text('=='), text('')],
+            [
+              message('func_9aDc2xd2vRwSvS4Mm9oZDx', 'Debe cargar una foto de perfil'),
+              openSheet('func_eY7AkJWxedVg1zUvBF2A4W'),
+            ],
+            [
+              step(
+                uploadedPhoto.id,
+                'uploadFile',
+                { uri: contentOf(fields.photo, 'src') },
+                {
+                  successProcess: [
+                    save('func_2oAiFYo365UEXWpUQV2Trd', ['Solicitudes', userId], earlierRequest),
+                  ],
+                },
+              ),
+            ],
             { note: 'imagen' },
           ),
         ],

@@ -2,11 +2,10 @@ import { firstHours, type Weekday, workingDays } from '../controlNames/hours';
 import { pages } from '../names';
 import { processes } from '../processes';
 import {
+  type Binding,
   computed,
   constant,
   contentOf,
-  databasePath,
-  operator,
   ours,
   outputOf,
   pageValue,
@@ -18,12 +17,24 @@ import {
   step,
   text,
   userId,
-  write,
-  writes,
 } from '../records';
-import { alert, booleanResult, change, fail, hideLoader, open, replaceAllWith, showLoader } from './common';
+import {
+  alert,
+  booleanResult,
+  type Comparison,
+  change,
+  fail,
+  goBack,
+  hideLoader,
+  ifTrue,
+  open,
+  replaceAllWith,
+  showLoader,
+} from './common';
+import { keepInMember, remove, save } from './database';
 import { refuseHours } from './hours';
 import { openFirstSessionLength } from './sessionLength';
+import { formatTime } from './values';
 
 /** The first choice after the approval: the hours, then the days on which they hold. */
 
@@ -38,7 +49,7 @@ export const openWorkingDays = [
 export const decideHoursLater = [replaceAllWith(ours, pages.dashboard)];
 
 const hoursOfAllDays = { Inicio: pageValue('inicio'), Fin: pageValue('fin') };
-export const backToFirstHours = [step(ours, 'backSreen')];
+export const backToFirstHours = [goBack()];
 
 /** Hours that no day can have go back to be chosen anew. */
 export const checkFirstHours = [
@@ -58,7 +69,6 @@ interface StepIds {
   tick?: string;
 }
 
-// Where a comment says "Ours", the stored data names the step but does not hold it.
 const stepIds: Record<Weekday, StepIds> = {
   lunes: {
     test: 'func_cTvQvKbTBByzGCiG7aHPHg',
@@ -106,63 +116,43 @@ const stepIds: Record<Weekday, StepIds> = {
 };
 const weekdays = Object.keys(workingDays) as Weekday[];
 
-const isTicked = (day: Weekday) => ({
-  a: contentOf(workingDays[day]),
-  b: constant(true),
-  operator: operator('=='),
-});
+const isTicked = (day: Weekday): Comparison => [contentOf(workingDays[day]), '==', constant(true)];
 
 /** A press on the day's name does what a press on its box does. */
 export const turnDay = (day: Weekday) => [
-  step(ours, 'conditional', isTicked(day), {
-    successProcess: [change(ours, workingDays[day], 'value', constant(false))],
-    errorProcess: [change(stepIds[day].tick, workingDays[day], 'value', constant(true))],
-  }),
+  ifTrue(
+    ours,
+    isTicked(day),
+    [change(ours, workingDays[day], 'value', constant(false))],
+    [change(stepIds[day].tick, workingDays[day], 'value', constant(true))],
+  ),
 ];
 
 const keyOf = (day: Weekday) => {
   const number = outputOf(stepIds[day].number);
   return computed(
-    step(number.id, 'globalFormatter', {
-      originData: text(day),
-      originType: text('date'),
-      originTypeDetail: text('dddd'),
-      targetType: text('date'),
-      targetTypeDetail: text('e'),
-      locale: text('spanish'),
-    }),
+    formatTime(number.id, text(day), 'e', { from: 'dddd' }),
     result(stepIds[day].key, number.value),
   );
 };
 
 const notSaved = fail('No se pudo guardar tu horario. Revisa tu conexión e inténtalo de nuevo.');
 
+const storeDay = (id: string | undefined, day: Binding, hours: Record<string, Binding>, then: Step[]) =>
+  save(id, ['Horarios', userId, 'Horarios', day], recordOf(hours), {
+    sucessProcess: then,
+    errorProcess: notSaved,
+  });
+
 /** Day after day: a refused write ends the round, and the next press begins it anew. */
 const storeTickedDays = weekdays.reduceRight<Step[]>(
   (next, day) => {
     const { test, note, write: id } = stepIds[day];
     return [
-      step(
-        test,
-        'conditional',
-        isTicked(day),
-        {
-          successProcess: [
-            step(
-              id,
-              'setDataDB',
-              {
-                updates: writes(
-                  write(['Horarios', userId, 'Horarios', keyOf(day)], recordOf(hoursOfAllDays)),
-                ),
-              },
-              { sucessProcess: next, errorProcess: notSaved },
-            ),
-          ],
-          errorProcess: next,
-        },
-        { note, ...booleanResult },
-      ),
+      ifTrue(test, isTicked(day), [storeDay(id, keyOf(day), hoursOfAllDays, next)], next, {
+        note,
+        ...booleanResult,
+      }),
     ];
   },
   [hideLoader(), ...openFirstSessionLength],
@@ -190,12 +180,10 @@ export const saveWorkingDays = [
       successProcess: [
         showLoader(),
         // Days of an earlier round that are no longer ticked go too.
-        step(
-          'func_kFnvo9ouWCwe5aT5SVHVVG',
-          'deleteDataDB',
-          { updates: databasePath('Horarios', userId, 'Horarios') },
-          { sucessProcess: storeTickedDays, errorProcess: notSaved },
-        ),
+        remove('func_kFnvo9ouWCwe5aT5SVHVVG', ['Horarios', userId, 'Horarios'], {
+          sucessProcess: storeTickedDays,
+          errorProcess: notSaved,
+        }),
       ],
       errorProcess: [alert(ours, 'Elige al menos un día.')],
     },
@@ -205,33 +193,18 @@ export const saveWorkingDays = [
 // The same hours for some days by default. Nothing runs this process.
 
 const storeDefault = (id: string, day: string, then: Step[]) =>
-  step(
-    id,
-    'setDataDB',
-    {
-      updates: writes(
-        write(
-          ['Horarios', userId, 'Horarios', text(day)],
-          recordOf({ Inicio: pageValue('Inicio'), Fin: pageValue('Fin') }),
-        ),
-      ),
-    },
-    { sucessProcess: then, errorProcess: notSaved },
-  );
+  storeDay(id, text(day), { Inicio: pageValue('Inicio'), Fin: pageValue('Fin') }, then);
 
 export const firstHoursProcesses = [
   processBody(processes.defaultHours, [
-    // Ours, like the last step: the stored data names them but does not hold them.
+    // Ours, like the last step
     storeDefault('func_tWiigCmFo3HoyQzN9t1ZGb', 'lunes', [
       storeDefault('func_7i4nNBpZzJpigFkqEqk99t', 'martes', [
         storeDefault('func_6AWJr2rwdVGYcoJJmmtkbq', 'miercoles', [
           storeDefault('func_7dHCA4t2H8gHg65oiSq2t1', 'jueves', [
-            step(
-              'func_hKbu3PgF2bxXo7P6Edr7rY',
-              'setUserCustomData',
-              { key: text('status'), value: text('activo') },
-              { then: [replaceAllWith('func_unaHzQo5yg7FNfmcvDiMxN', pages.dashboard)] },
-            ),
+            keepInMember('func_hKbu3PgF2bxXo7P6Edr7rY', 'status', text('activo'), {
+              then: [replaceAllWith('func_unaHzQo5yg7FNfmcvDiMxN', pages.dashboard)],
+            }),
           ]),
         ]),
       ]),

@@ -4,23 +4,21 @@ import {
   type Binding,
   computed,
   constant,
-  databasePath,
+  type Output,
   ours,
   outputOf,
   pageValue,
   processBody,
   result,
   runProcess,
-  step,
   text,
 } from '../records';
-import { ifEmpty } from './common';
+import { ifFilled } from './common';
+import { read, settingsPath } from './database';
+import { convert, join } from './values';
 
 /** Amounts as people read them: "$ 1,234.50 MXN". The administrators set what stands around the number. */
 
-type Output = ReturnType<typeof outputOf>;
-
-const settingsPath = databasePath('Configuraciones', text('0'));
 const oneDay = text('86400000');
 
 const withBlank = (before: Binding, after: Binding): Binding => ({
@@ -32,31 +30,26 @@ const withBlank = (before: Binding, after: Binding): Binding => ({
 /** Joins the number with the currency's two texts. Where one is not set, no blank stands for it. */
 const inCurrency = (id: string, number: Binding, currency: Output) => {
   const [prefix, suffix] = [currency.at('Moneda Prefijo'), currency.at('Moneda Sufijo')];
-  return step(id, 'concat', {
-    value1: computed(ifEmpty(ours, prefix, [], [result(ours, withBlank(prefix, text('')))])),
-    value2: number,
-    value3: computed(ifEmpty(ours, suffix, [], [result(ours, withBlank(text(''), suffix))])),
-  });
+  return join(id, [
+    computed(ifFilled(ours, prefix, [result(ours, withBlank(prefix, text('')))])),
+    number,
+    computed(ifFilled(ours, suffix, [result(ours, withBlank(text(''), suffix))])),
+  ]);
 };
 
-// Ours: the stored data names the first step but does not hold it.
+// Ours: the first step
 const currency = outputOf('func_wkGYx7Lj1sZgB6dkdumvSD');
 const number = outputOf('func_moneyNumber');
 const money = outputOf('func_moneyText');
 
 const formatMoney = processBody(processes.formatMoney, [
-  step(
+  read(
     currency.id,
-    'getDataDB',
-    { pathOnDb: settingsPath, timeToRefresh: oneDay, shouldUpdateDbCache: constant(true) },
+    { path: settingsPath, timeToRefresh: oneDay, shouldUpdateDbCache: constant(true) },
     {
       // Also after a refusal: the number alone is better than nothing.
       onEnd: [
-        step(number.id, 'globalFormatter', {
-          originData: pageValue('Cantidad'),
-          originType: text('number'),
-          targetType: text('moneyNumber'),
-        }),
+        convert(number.id, pageValue('Cantidad'), 'number', 'moneyNumber'),
         inCurrency(money.id, number.value, currency),
         answer(ours, 'Formato', money.value),
       ],
@@ -73,40 +66,15 @@ const shortNumber = outputOf('func_6XaeWNK5NJwbfyL7gFfXRP');
 const shortMoney = outputOf('func_vSej4nW9jfGAC3mTpCR7Nf');
 
 const formatShortMoney = processBody(processes.formatMoneyF, [
-  step(
+  read(
     shortCurrency.id,
-    'getDataDB',
-    { pathOnDb: settingsPath, timeToRefresh: oneDay },
+    { path: settingsPath, timeToRefresh: oneDay },
     {
       onEnd: [
-        step(
-          rounded.id,
-          'globalFormatter',
-          { originData: pageValue('numero'), originType: text('number'), targetType: text('round') },
-          undefined,
-          { note: 'round' },
-        ),
-        step(
-          withCents.id,
-          'globalFormatter',
-          { originData: rounded.value, originType: text('number'), targetType: text('moneyNumber') },
-          undefined,
-          { note: 'moneynumber' },
-        ),
-        step(
-          shortNumber.id,
-          'globalFormatter',
-          {
-            originData: withCents.value,
-            originType: text('string'),
-            originTypeDetail: text('.00'),
-            targetType: text('replace'),
-            targetTypeDetail: text(''),
-          },
-          undefined,
-          { note: 'raro' },
-        ),
-        // Ours: the stored data names this step but does not hold it.
+        convert(rounded.id, pageValue('numero'), 'number', 'round', { note: 'round' }),
+        convert(withCents.id, rounded.value, 'number', 'moneyNumber', { note: 'moneynumber' }),
+        convert(shortNumber.id, withCents.value, ['string', '.00'], ['replace', ''], { note: 'raro' }),
+        // Ours
         inCurrency(shortMoney.id, shortNumber.value, shortCurrency),
         answer(ours, 'formato', shortMoney.value),
       ],
@@ -128,11 +96,5 @@ export const moneyOf = (id: string, amount: Binding, resultId: string | undefine
 export const moneyProcesses = [formatMoney, formatShortMoney];
 
 export const unusedMoneySteps = [
-  step(
-    'func_9FZRPxasw8bWJbyTX3WChZ',
-    'globalFormatter',
-    { originData: pageValue('Cantidad'), originType: text('number'), targetType: text('moneyNumber') },
-    undefined,
-    { disabled: true },
-  ),
+  convert('func_9FZRPxasw8bWJbyTX3WChZ', pageValue('Cantidad'), 'number', 'moneyNumber', { disabled: true }),
 ];

@@ -1,31 +1,12 @@
 import { noticeRow, notices } from '../controlNames/chat';
 import { pages } from '../names';
 import { processes } from '../processes';
-import {
-  computed,
-  constant,
-  databasePath,
-  listInstructions,
-  now,
-  ours,
-  outputOf,
-  processBody,
-  result,
-  rowValue,
-  step,
-  text,
-} from '../records';
-import {
-  change,
-  formatTime,
-  hideLoader,
-  offerReload,
-  removeSample,
-  replaceAllWith,
-  setPageValue,
-  showLoader,
-} from './common';
+import { constant, now, ours, outputOf, processBody, rowValue } from '../records';
+import { hide, hideLoader, offerReload, replaceAllWith, setPageValue, show, showLoader } from './common';
+import { read } from './database';
+import { fillList, removeSample } from './lists';
 import { ifApproved } from './redirect';
+import { formattedTime } from './values';
 
 /** What the administrators write to all professionals. */
 
@@ -36,41 +17,39 @@ export const showNotices = [
   removeSample(notices.list, showLoader()),
   // With this, a notice that is tapped while the page is open mounts the page afresh and is on it.
   setPageValue(ours, 'abierta', now),
-  // Ours: the last step for each answer. The stored data names them but does not hold them.
-  step(
+  // Ours: the last step for each answer
+  read(
     all.id,
-    'getDataDB',
-    { isRealTime: constant(false), pathOnDb: databasePath('MensajesAProfesionistas') },
+    { path: ['MensajesAProfesionistas'], isRealTime: constant(false) },
     {
       onNoData: [
-        change('func_rdsgVAnkAjvj6WkN8KdLkx', notices.list, 'isHidden', constant(true)),
-        change('func_621eazNtDXbCvR7Rpwxo9q', notices.empty, 'isHidden', constant(false)),
+        hide('func_rdsgVAnkAjvj6WkN8KdLkx', notices.list),
+        show('func_621eazNtDXbCvR7Rpwxo9q', notices.empty),
         hideLoader(),
       ],
       successProcess: [
-        change('func_o8bijmhHrsw4r6pQ4KK277', notices.list, 'isHidden', constant(false)),
-        change('func_ew9mbiZidHqdfZTMBwpGUb', notices.empty, 'isHidden', constant(true)),
-        step('func_i2WRKd6iG7XneXudWkBm6s', 'pushCollectionDOM', {
-          listData: all.value,
+        show('func_o8bijmhHrsw4r6pQ4KK277', notices.list),
+        hide('func_ew9mbiZidHqdfZTMBwpGUb', notices.empty),
+        fillList('func_i2WRKd6iG7XneXudWkBm6s', notices.list, {
+          page: pages.notifications,
+          data: all.value,
           // Ours is the order, the latest first: the keys of the notices say nothing about their time.
           listReverse: constant(true),
-          listInstructions: listInstructions({
-            listControlId: notices.list.id,
-            listPageId: pages.notifications,
-            listOptions: { orderByEnabled: true, orderByField: text('Time_mensaje'), selectorProp: '' },
-            modifications: {
-              [noticeRow.title]: { props: { text: rowValue('Titulo') } },
-              [noticeRow.words]: { props: { text: rowValue('Mensaje') } },
-              [noticeRow.time]: {
-                props: {
-                  text: computed(
-                    formatTime(sent.id, rowValue('Time_mensaje'), 'DD/MM/YY hh:mm A'),
-                    result('func_jiyEJcA4gDXkXg9axXsX5C', sent.value),
-                  ),
-                },
+          orderBy: 'Time_mensaje',
+          changes: {
+            [noticeRow.title]: { props: { text: rowValue('Titulo') } },
+            [noticeRow.words]: { props: { text: rowValue('Mensaje') } },
+            [noticeRow.time]: {
+              props: {
+                text: formattedTime(
+                  sent.id,
+                  rowValue('Time_mensaje'),
+                  'DD/MM/YY hh:mm A',
+                  'func_jiyEJcA4gDXkXg9axXsX5C',
+                ),
               },
             },
-          }),
+          },
         }),
         hideLoader(),
       ],

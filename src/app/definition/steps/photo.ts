@@ -14,18 +14,17 @@ import {
   step,
   text,
 } from '../records';
-import { alert, hideLoader, setPageValue, showLoader } from './common';
+import { alert, change, hideLoader, openSheet, setPageValue, showLoader } from './common';
 
 /** Pictures that a professional picks or takes: made smaller, stored, and shown where they were asked for. */
 
 const smaller = outputOf('func_mWsPyHA4aNFDZV9dJxmwFQ');
 const stored = outputOf('func_dgYue64LXRY9GPgXZXe4UX');
 
-// Ours, like the answer below: the stored data names these steps but does not hold them.
+// Ours, like the answer below
 const tellItFailed = (id: string) => alert(id, 'No se pudo subir la imagen. Inténtalo de nuevo.');
 
-const showIn = (id: string, picture: Binding) =>
-  step(id, 'modifyDOM', { data: picture, element: pageValue('SRC'), property: text('src') });
+const showIn = (id: string, picture: Binding) => change(id, pageValue('SRC'), 'src', picture);
 
 const upload = processBody(processes.uploadPhoto, [
   showLoader('func_jAAraBzwt2SePAVcFjrUjF'),
@@ -78,6 +77,15 @@ export const uploadPicture = (
     { End: then },
   );
 
+/** Lets choose a picture from the device; `then` finds its local address in this step's output. */
+export const pickPicture = (id: string, then: Step[], isMediaGalery = true) =>
+  step(
+    id,
+    'showFileBrowser',
+    { typeFile: text('images'), isMediaGalery: constant(isMediaGalery) },
+    { successProcess: then },
+  );
+
 /** Opens the camera. Where the phone keeps it closed, nothing would seem to happen. */
 export const takePicture = (id: string, onTake: Step[]) =>
   step(id, 'takePhoto', undefined, {
@@ -85,20 +93,18 @@ export const takePicture = (id: string, onTake: Step[]) =>
     onRejectedPermissions: [alert(ours, 'Permite el uso de la cámara para tomar la foto.')],
   });
 
-export const closeSheet = (id: string | undefined) => step(id, 'toggleBottomMenu', { close: constant(true) });
-
 /** Opens the page's photo sheet for one of its pictures. */
 export const choosePictureFor = (
   picture: ControlName,
   shownBy: 'imagen' | 'Imagen' = 'imagen',
   ids: { picture?: string; sheet?: string } = {},
-): Step[] => [setPageValue(ids.picture, shownBy, control(picture)), step(ids.sheet, 'toggleBottomMenu')];
+): Step[] => [setPageValue(ids.picture, shownBy, control(picture)), openSheet(ids.sheet)];
 
 const fitted = outputOf('func_x12BmUFraJdNQTAoQQM3n8');
 
 /** Shows the picture smaller, without storing it. Nothing starts this one. */
 const resize = processBody(processes.resizeImage, [
-  // Ours: the stored data names this step but does not hold it.
+  // Ours
   step(
     fitted.id,
     'resizeImage',

@@ -2,39 +2,36 @@ import { profileFields as fields } from '../controlNames/profile';
 import { pages } from '../names';
 import { processes } from '../processes';
 import {
-  type Binding,
   constant,
   contentOf,
   control,
-  databasePath,
   ours,
   outputOf,
   pageValue,
   recordOf,
   runProcess,
   type Step,
-  step,
-  text,
   userData,
   userEmail,
   userId,
   userName,
   userPhone,
-  write,
-  writes,
 } from '../records';
 import {
+  ask,
   change,
   fail,
   goBack,
   hideLoader,
   ifEmpty,
+  ifFilled,
   open,
   replaceAllWith,
   say,
   showLoader,
   toast,
 } from './common';
+import { keepInMember, read, save } from './database';
 import { choosePictureFor } from './photo';
 import { updateSearchIndex } from './searchIndex';
 
@@ -45,26 +42,14 @@ import { updateSearchIndex } from './searchIndex';
 const address = outputOf('func_8XkXo8D7GnuudWyQZifa8p');
 const request = outputOf('func_oursRequestOfProfile');
 
-const showRequest = step(
-  request.id,
-  'getDataDB',
-  { pathOnDb: databasePath('Solicitudes', userId) },
-  {
-    successProcess: [
-      change(ours, fields.speciality, 'text', request.at('Especialidad')),
-      ifEmpty(ours, userData('profesion'), [
-        change(ours, fields.profession, 'text', request.at('Profesion')),
-      ]),
-      ifEmpty(
-        ours,
-        request.at('Fotografia'),
-        [],
-        [change(ours, fields.photo, 'src', request.at('Fotografia'))],
-      ),
-    ],
-    errorProcess: [toast(ours, 'No pudimos cargar todo tu perfil. Revisa tu conexión.')],
-  },
-);
+const showRequest = read(request.id, ['Solicitudes', userId], {
+  successProcess: [
+    change(ours, fields.speciality, 'text', request.at('Especialidad')),
+    ifEmpty(ours, userData('profesion'), [change(ours, fields.profession, 'text', request.at('Profesion'))]),
+    ifFilled(ours, request.at('Fotografia'), [change(ours, fields.photo, 'src', request.at('Fotografia'))]),
+  ],
+  errorProcess: [toast(ours, 'No pudimos cargar todo tu perfil. Revisa tu conexión.')],
+});
 
 export const showProfile = [
   change(ours, fields.name, 'text', userName),
@@ -74,10 +59,9 @@ export const showProfile = [
   change(ours, fields.region, 'value', userData('region')),
   runProcess(ours, processes.showRegions, { Picker_Element: control(fields.region) }),
   showRequest,
-  step(
+  read(
     address.id,
-    'getDataDB',
-    { pathOnDb: databasePath('Solicitudes', userId, 'Direccion') },
+    ['Solicitudes', userId, 'Direccion'],
     // On data alone: a refused read must not take away the address that is shown.
     { successProcess: [change('func_596ab79aQ9ne1g9PrrmoW2', fields.address, 'text', address.value)] },
   ),
@@ -91,62 +75,34 @@ export const leaveProfile = [
 
 // Changing it
 
-interface Question {
-  subtitle: string;
-  accept: string;
-  cancel: string;
-}
-
-const ask = ({ subtitle, accept, cancel }: Question, onAccept: Step[]) =>
-  step(
-    ours,
-    'confirmationAlert',
-    {
-      title: text('Aviso'),
-      subtitle: text(subtitle),
-      acceptText: text(accept),
-      cancelText: text(cancel),
-    },
-    { onAccept },
-  );
-
 export const changePhoto = [
   ask(
-    { subtitle: '¿Desea cambiar su foto? ', accept: 'Si, Cambiar', cancel: 'Cerrar' },
+    ours,
+    { title: 'Aviso', subtitle: '¿Desea cambiar su foto? ', accept: 'Si, Cambiar', cancel: 'Cerrar' },
     choosePictureFor(fields.photo),
   ),
 ];
 
 export const changeAddress = [
-  ask({ subtitle: '¿Desea cambiar su dirección?', accept: 'Si', cancel: 'No' }, [
+  ask(ours, { title: 'Aviso', subtitle: '¿Desea cambiar su dirección?', accept: 'Si', cancel: 'No' }, [
     open(ours, pages.addressSearch, { perfil: constant(true) }),
   ]),
 ];
 
-const region: Binding = contentOf(fields.region);
-const regionNotStored = () => fail('No se pudo actualizar la región. Inténtalo de nuevo.');
+const region = contentOf(fields.region);
+const regionNotStored = fail('No se pudo actualizar la región. Inténtalo de nuevo.');
 
 const storeRegion = (id: string, collection: string, then: Step[]) =>
-  step(
-    id,
-    'setDataDB',
-    { updates: writes(write([collection, userId], recordOf({ Region: region }))) },
-    { sucessProcess: then, errorProcess: regionNotStored() },
-  );
+  save(id, [collection, userId], recordOf({ Region: region }), {
+    sucessProcess: then,
+    errorProcess: regionNotStored,
+  });
 
-const keepRegion = step(
-  'func_dhGVg2sXWDgU5syMUUJvK6',
-  'setUserCustomData',
-  { key: text('region'), value: region },
-  {
-    then: [
-      hideLoader('func_mSxWmRWy7VzikWR9i9AQpj'),
-      say('func_6ReRrVSJbLPmoTxw3QvRmR', 'Región actualizada'),
-    ],
-    error: regionNotStored(),
-    notLoggedIn: regionNotStored(),
-  },
-);
+const keepRegion = keepInMember('func_dhGVg2sXWDgU5syMUUJvK6', 'region', region, {
+  then: [hideLoader('func_mSxWmRWy7VzikWR9i9AQpj'), say('func_6ReRrVSJbLPmoTxw3QvRmR', 'Región actualizada')],
+  error: regionNotStored,
+  notLoggedIn: regionNotStored,
+});
 
 export const changeRegion = [
   ifEmpty(
@@ -154,13 +110,13 @@ export const changeRegion = [
     region,
     [toast(ours, 'Elige una región.')],
     [
-      ask({ subtitle: '¿Desea cambiar su región? ', accept: 'Si', cancel: 'No' }, [
+      ask(ours, { title: 'Aviso', subtitle: '¿Desea cambiar su región? ', accept: 'Si', cancel: 'No' }, [
         showLoader(),
         storeRegion('func_5xVLu5vZhdCj6HgpVq94Wu', 'Solicitudes', [
           storeRegion('func_9b6k4mYDNq96jJgmGbJ3wD', 'Solicitudes aprobadas', [
             updateSearchIndex('func_ibZQFT4XeJroF6wAHrfte2', {
               done: [keepRegion],
-              failed: regionNotStored(),
+              failed: regionNotStored,
             }),
           ]),
         ]),

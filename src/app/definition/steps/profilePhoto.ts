@@ -1,17 +1,7 @@
-import {
-  type Binding,
-  constant,
-  outputOf,
-  recordOf,
-  type Step,
-  step,
-  text,
-  userId,
-  write,
-  writes,
-} from '../records';
-import { fail, hideLoader, say } from './common';
-import { closeSheet, takePicture, uploadPicture } from './photo';
+import { type Binding, outputOf, recordOf, type Step, step, text, userId } from '../records';
+import { closeSheet, fail, hideLoader, say } from './common';
+import { save } from './database';
+import { pickPicture, takePicture, uploadPicture } from './photo';
 import { updateSearchIndex } from './searchIndex';
 import { fillUserBlock } from './userBlock';
 
@@ -20,7 +10,7 @@ import { fillUserBlock } from './userBlock';
  * clients read it. Each way to a picture has stored steps of its own.
  */
 
-const notStored = () => fail('No se pudo guardar la foto. Inténtalo de nuevo.');
+const notStored = fail('No se pudo guardar la foto. Inténtalo de nuevo.');
 
 /** Stored ids of the steps of one way, in the order in which they run. */
 interface Way {
@@ -36,12 +26,10 @@ interface Way {
 function storePhoto(picture: Binding, { upload, request, approved, member, index, done, failed }: Way): Step {
   const photo = outputOf(upload).value;
   const store = (id: string, collection: string, then: Step[]) =>
-    step(
-      id,
-      'setDataDB',
-      { updates: writes(write([collection, userId], recordOf({ Fotografia: photo }))) },
-      { sucessProcess: then, errorProcess: notStored() },
-    );
+    save(id, [collection, userId], recordOf({ Fotografia: photo }), {
+      sucessProcess: then,
+      errorProcess: notStored,
+    });
   const updateIndex = updateSearchIndex(index, {
     done: [
       hideLoader(done?.loader),
@@ -55,7 +43,7 @@ function storePhoto(picture: Binding, { upload, request, approved, member, index
     member,
     'updateAuthInfo',
     { key: text('photoURL'), value: photo },
-    { then: [updateIndex], error: notStored(), notLoggedIn: notStored() },
+    { then: [updateIndex], error: notStored, notLoggedIn: notStored },
   );
   return uploadPicture(upload, {
     picture,
@@ -63,16 +51,9 @@ function storePhoto(picture: Binding, { upload, request, approved, member, index
   });
 }
 
-const pick = (id: string, way: Way) =>
-  step(
-    id,
-    'showFileBrowser',
-    { typeFile: text('images'), isMediaGalery: constant(true) },
-    { successProcess: [storePhoto(outputOf(id).value, way)] },
-  );
+const pick = (id: string, way: Way) => pickPicture(id, [storePhoto(outputOf(id).value, way)]);
 
-// Ours where the stored data names a step but does not hold it: the Android picker, and in each
-// way one or two of the steps that store the photo.
+// Ours: the Android picker, and in each way one or two of the steps that store the photo.
 
 export const pickProfilePhoto = [
   step('func_bBYu3vBiUTnwpMZspHqrKR', 'basedOnCurrentOs', undefined, {
@@ -133,19 +114,12 @@ export const takeProfilePhoto = [
 
 /** Two former ways, which only showed the new photo. */
 const pickAndShow = (id: string, upload: string, sheet: string, loader: string) =>
-  step(
-    id,
-    'showFileBrowser',
-    { typeFile: text('images'), isMediaGalery: constant(true) },
-    {
-      successProcess: [
-        uploadPicture(upload, {
-          picture: outputOf(id).value,
-          then: [closeSheet(sheet), hideLoader(loader)],
-        }),
-      ],
-    },
-  );
+  pickPicture(id, [
+    uploadPicture(upload, {
+      picture: outputOf(id).value,
+      then: [closeSheet(sheet), hideLoader(loader)],
+    }),
+  ]);
 
 export const unusedProfilePhotoSteps = [
   pickAndShow(

@@ -6,8 +6,6 @@ import {
   constant,
   contentOf,
   control,
-  databasePath,
-  operator,
   ours,
   outputOf,
   pageValue,
@@ -19,8 +17,6 @@ import {
   text,
   thisControl,
   userId,
-  write,
-  writes,
 } from '../records';
 import {
   alert,
@@ -28,29 +24,29 @@ import {
   change,
   empty,
   fail,
-  formatTime,
   giveUp,
   goBack,
   hideLoader,
   ifEmpty,
+  ifTrue,
   once,
   open,
   replaceAllWith,
   setPageValue,
   showLoader,
 } from './common';
+import { follow, read, remove, save } from './database';
+import { convert, formatTime } from './values';
 
 /** The professional's rating of an appointment that is over, and when the app asks for it. */
 
 const key = pageValue('id cita');
 
 const deletePending = (id: string, then: Step[], otherwise: Step[]) =>
-  step(
-    id,
-    'deleteDataDB',
-    { updates: databasePath('Calificaciones pendientes', userId, 'Pendientes', key) },
-    { sucessProcess: then, errorProcess: otherwise },
-  );
+  remove(id, ['Calificaciones pendientes', userId, 'Pendientes', key], {
+    sucessProcess: then,
+    errorProcess: otherwise,
+  });
 
 // When the app asks
 
@@ -67,27 +63,19 @@ export const askForRating = [
   ]),
 ];
 
-export const askAgain = () => empty(ours, rating.later, asked);
+export const askAgain = empty(ours, rating.later, asked);
 
 const pending = outputOf('func_hNXycry2UPCbtn6ULZuGco');
 const pendingList = outputOf('func_DghnkCG22wUGFwNNS693P');
 
 const checkPendingRating = processBody(processes.checkPendingRating, [
-  step(
+  follow(
     pending.id,
-    'getDataDB',
-    {
-      pathOnDb: databasePath('Calificaciones pendientes', userId, 'Pendientes'),
-      // Ours: a live read ends with the page. A late answer must not cover what was opened meanwhile.
-      isRealTime: constant(true),
-    },
+    // Ours is the following: it ends with the page. A late answer must not cover what was opened meanwhile.
+    ['Calificaciones pendientes', userId, 'Pendientes'],
     {
       successProcess: [
-        step(pendingList.id, 'globalFormatter', {
-          originData: pending.value,
-          originType: text('object'),
-          targetType: text('arrayWithoutId'),
-        }),
+        convert(pendingList.id, pending.value, 'object', 'arrayWithoutId'),
         open('func_36Y152F8WETNTLsqWbzf8q', pages.rating, { 'id cita': pendingList.at('0.Id cita') }),
       ],
     },
@@ -99,33 +87,28 @@ const checkPendingRating = processBody(processes.checkPendingRating, [
 const appointment = outputOf('func_ksjabo7JJzj9VkHxp6VhTe');
 const time = outputOf('func_xdbbTQFxEcDVBfV47twrJF');
 
-/** Who came, and when. Where a comment says "Ours", the stored data names the step but does not hold it. */
+/** Who came, and when. */
 export const showRatedAppointment = [
   change(ours, rating.client, 'text', text('')),
   change(ours, rating.time, 'text', text('')),
   showLoader(),
-  step(
-    appointment.id,
-    'getDataDB',
-    { pathOnDb: databasePath('Citas', key) },
-    {
-      successProcess: [
-        change('func_qksQVvNtfB39NkGrXTec8Y', rating.client, 'text', appointment.at('Usuario nombre')), // Ours
-        formatTime(time.id, appointment.at('Time cita'), 'LLLL'), // Ours
-        change('func_mRVGxi6uvJdZnZRTxU56xu', rating.time, 'text', time.value),
-        hideLoader('func_ofBB77zobjAFGJ3cuXMUmn'), // Ours
-      ],
-      onNoData: [
-        // Ours: an appointment that is gone can't be rated, so the app stops asking for it.
-        deletePending('func_x4JzuPYK4Hd35bJSRPtUhZ', [goBack()], [goBack()]),
-        hideLoader('func_6HZCsh26NiX3sM3NAQvNMy'),
-      ],
-      errorProcess: [
-        goBack(),
-        ...fail('No se pudo cargar la cita que falta calificar. Podrás hacerlo más tarde.'),
-      ],
-    },
-  ),
+  read(appointment.id, ['Citas', key], {
+    successProcess: [
+      change('func_qksQVvNtfB39NkGrXTec8Y', rating.client, 'text', appointment.at('Usuario nombre')), // Ours
+      formatTime(time.id, appointment.at('Time cita'), 'LLLL'), // Ours
+      change('func_mRVGxi6uvJdZnZRTxU56xu', rating.time, 'text', time.value),
+      hideLoader('func_ofBB77zobjAFGJ3cuXMUmn'), // Ours
+    ],
+    onNoData: [
+      // Ours: an appointment that is gone can't be rated, so the app stops asking for it.
+      deletePending('func_x4JzuPYK4Hd35bJSRPtUhZ', [goBack()], [goBack()]),
+      hideLoader('func_6HZCsh26NiX3sM3NAQvNMy'),
+    ],
+    errorProcess: [
+      goBack(),
+      ...fail('No se pudo cargar la cita que falta calificar. Podrás hacerlo más tarde.'),
+    ],
+  }),
 ];
 
 const drawStars = (id: string | undefined, last: Binding) =>
@@ -154,8 +137,7 @@ export const chooseStars = [
 
 const star = outputOf('func_mgzLi2G6tcfbEaveCWg9eA');
 
-const drawStar = (id: string, glyph: string) =>
-  step(id, 'modifyDOM', { data: text(glyph), element: star.value, property: text('src.name') });
+const drawStar = (id: string, glyph: string) => change(id, star.value, 'src.name', text(glyph));
 
 const rateWithStars = processBody(processes.rateWithStars, [
   step(
@@ -164,14 +146,11 @@ const rateWithStars = processBody(processes.rateWithStars, [
     { parent: pageValue('Contenedor'), tags: constant(['icon']) },
     {
       onIteration: [
-        step(
+        ifTrue(
           'func_4M8XYuXQNuyXRD2LPBnYbH',
-          'conditional',
-          { a: star.at('name'), b: pageValue('Actual', 'name'), operator: operator('<=') },
-          {
-            successProcess: [drawStar('func_jrtwwmH4hYdn3jK1nUpd6Y', 'star')],
-            errorProcess: [drawStar('func_aU6Yh65dVUMyUSUUTpWwtz', 'star_border')],
-          },
+          [star.at('name'), '<=', pageValue('Actual', 'name')],
+          [drawStar('func_jrtwwmH4hYdn3jK1nUpd6Y', 'star')],
+          [drawStar('func_aU6Yh65dVUMyUSUUTpWwtz', 'star_border')],
           booleanResult,
         ),
       ],
@@ -181,28 +160,21 @@ const rateWithStars = processBody(processes.rateWithStars, [
 
 const notSent = giveUp('No se pudo enviar la calificación. Revisa tu conexión e inténtalo de nuevo.');
 
-const storeRating = step(
+const storeRating = save(
   'func_2mvUb9gf68zAbH9YkfMZfc',
-  'setDataDB',
-  {
-    updates: writes(
-      write(
-        ['Citas', key],
-        recordOf({
-          'Calificacion comentarios profesional': contentOf(rating.comment),
-          'Calificacion profesional': pageValue('calificacion'),
-          'Como estuvo la cita': contentOf(rating.howItWent),
-        }),
-      ),
-    ),
-  },
+  ['Citas', key],
+  recordOf({
+    'Calificacion comentarios profesional': contentOf(rating.comment),
+    'Calificacion profesional': pageValue('calificacion'),
+    'Como estuvo la cita': contentOf(rating.howItWent),
+  }),
   {
     sucessProcess: [
       deletePending(
         'func_iVZ8eix1RfCoBQ6BNMMcCX',
         [
           hideLoader('func_22eb1JrmpnCq3rYXiGReHS'),
-          askAgain(),
+          askAgain,
           replaceAllWith('func_anhfJuYmKPjyPVySJPGNR1', pages.dashboard),
         ],
         notSent,

@@ -7,8 +7,6 @@ import {
   color,
   constant,
   control,
-  databasePath,
-  listInstructions,
   ours,
   outputOf,
   pageValue,
@@ -24,24 +22,26 @@ import {
   userData,
 } from '../records';
 import {
+  change,
+  closeSheet,
   hideLoader,
-  ifEmpty,
-  joined,
+  ifFilled,
   offerReload,
-  removeRows,
   replaceAllWith,
   say,
   setPageValue,
   showLoader,
   toast,
 } from './common';
+import { read, settingsPath } from './database';
+import { fillList, removeRows } from './lists';
 import { moneyOf } from './money';
-import { choosePictureFor, closeSheet, takePicture, uploadPicture } from './photo';
+import { choosePictureFor, pickPicture, takePicture, uploadPicture } from './photo';
+import { joined } from './values';
 
 /**
  * The recharge page: what is on offer, where to transfer the money, and the photo of the receipt.
- * `sendRecharge.ts` sends it. Where a comment says "Ours", the stored data names the step but does
- * not hold it.
+ * `sendRecharge.ts` sends it.
  */
 
 // The offers
@@ -52,55 +52,49 @@ const chosenCard = 'Oferta elegida';
 const mark = (id: string | undefined, card: Binding) =>
   runProcess(id, processes.selectOffer, { Boton: card, Padre: control(recharge.offers) });
 
-const fillOffers = step(
+const fillOffers = fillList(
   'func_5nGTB83DaBqSjHcvUjRKcd',
-  'pushCollectionDOM',
+  recharge.offers,
   {
-    listData: offers.value,
+    page: pages.recharge,
+    data: offers.value,
     isHorizontal: constant(true),
-    listInstructions: listInstructions({
-      listControlId: recharge.offers.id,
-      listPageId: pages.recharge,
-      listOptions: { selectorProp: '' },
-      modifications: {
-        [offerCard.card]: {
-          events: rowPress('evn_chooseOffer', [
-            setPageValue('func_kU5FPoKAdKFgV5baJQ5gwG', 'Detalle_Suscripcion', rowValue()),
-            setPageValue(ours, chosenCard, rowKey),
-            mark('func_db2MxHJNXTLiQocnC2EjBP', thisControl),
-          ]),
-        },
-        [offerCard.name]: { props: { text: rowValue('Nombre') } },
-        [offerCard.duration]: {
-          props: {
-            // Ours
-            text: joined('func_oiCdMg2S519xj3LsLDGf2c', rowValue('Duracion'), text(' días')),
-          },
-        },
-        [offerCard.price]: {
-          props: { text: moneyOf('func_ipqPJc5Rs3cx1xHXAsHRSg', rowValue('Costo')) },
+    changes: {
+      [offerCard.card]: {
+        events: rowPress('evn_chooseOffer', [
+          setPageValue('func_kU5FPoKAdKFgV5baJQ5gwG', 'Detalle_Suscripcion', rowValue()),
+          setPageValue(ours, chosenCard, rowKey),
+          mark('func_db2MxHJNXTLiQocnC2EjBP', thisControl),
+        ]),
+      },
+      [offerCard.name]: { props: { text: rowValue('Nombre') } },
+      [offerCard.duration]: {
+        props: {
+          // Ours
+          text: joined('func_oiCdMg2S519xj3LsLDGf2c', [rowValue('Duracion'), text(' días')]),
         },
       },
-    }),
+      [offerCard.price]: {
+        props: { text: moneyOf('func_ipqPJc5Rs3cx1xHXAsHRSg', rowValue('Costo')) },
+      },
+    },
   },
   // Back from a page above this one, the choice still holds and has to be seen.
-  { onDone: [ifEmpty(ours, pageValue(chosenCard), [], [mark(ours, pageValue(chosenCard))])] },
+  [ifFilled(ours, pageValue(chosenCard), [mark(ours, pageValue(chosenCard))])],
 );
 
 const onOffer = outputOf('func_5xevDa2A4isxLWoFtEPdzo');
 
 const readOffers = processBody(processes.subscriptionOffers, [
-  step(
+  read(
     onOffer.id,
-    'getDataDB',
     {
-      pathOnDb: databasePath('Wallet_Suscripciones'),
+      path: ['Wallet_Suscripciones'],
       orderBy: text('Modalidad_Status'),
       // Ours: such as "SuscripcionActivo"
       filter: joined(
         'func_x6B3QXE4kcdFTreo6hCAua',
-        userData('Modalidad'),
-        text('Activo'),
+        [userData('Modalidad'), text('Activo')],
         'func_24JbSdNvhiB7mnJ8eebTw4',
       ),
     },
@@ -119,10 +113,9 @@ const readOffers = processBody(processes.subscriptionOffers, [
   ),
 ]);
 
-/** The chosen card gets a coloured border, all others lose theirs. */
 const eachCard = outputOf('func_2u8yyXs9tS2zUtGvfZ65zS');
-const borderColor = text('style.borderColor');
 
+/** The chosen card gets a coloured border, all others lose theirs. */
 const selectOffer = processBody(processes.selectOffer, [
   step(
     eachCard.id,
@@ -130,19 +123,21 @@ const selectOffer = processBody(processes.selectOffer, [
     { parent: pageValue('Padre'), tags: constant(['View']) },
     {
       onIteration: [
-        step('func_6oo2cmGazyb7zGpdU1HHnT', 'modifyDOM', {
-          data: color('custom:transparent'),
-          element: eachCard.value,
-          property: borderColor,
-        }),
+        change(
+          'func_6oo2cmGazyb7zGpdU1HHnT',
+          eachCard.value,
+          'style.borderColor',
+          color('custom:transparent'),
+        ),
       ],
     },
   ),
-  step('func_1m73T59BTecTiFx8GGREuv', 'modifyDOM', {
-    data: color('palette:secondary:500:1'),
-    element: pageValue('Boton'),
-    property: borderColor,
-  }),
+  change(
+    'func_1m73T59BTecTiFx8GGREuv',
+    pageValue('Boton'),
+    'style.borderColor',
+    color('palette:secondary:500:1'),
+  ),
 ]);
 
 // Where to transfer the money
@@ -152,33 +147,28 @@ type Detail = keyof typeof accounts;
 const settings = outputOf('func_w3d4aUDsTdHZKzommnYMi2');
 
 const show = (id: string | undefined, detail: Detail, path: 'text' | 'src') =>
-  step(id, 'modifyDOM', { data: settings.at(detail), element: pageValue(detail), property: text(path) });
+  change(id, pageValue(detail), path, settings.at(detail));
 
 /** Without a logo of its own, an account keeps the one that the page has for its kind. */
 const showLogo = (id: string | undefined, detail: Detail) =>
-  ifEmpty(ours, settings.at(detail), [], [show(id, detail, 'src')]);
+  ifFilled(ours, settings.at(detail), [show(id, detail, 'src')]);
 
 const noAccounts = [say(ours, 'No pudimos cargar las cuentas para transferir.')];
 
 const showAccounts = processBody(processes.showPaymentAccounts, [
   // Ours
-  step(
-    settings.id,
-    'getDataDB',
-    { pathOnDb: databasePath('Configuraciones', text('0')) },
-    {
-      successProcess: [
-        showLogo(ours, 'Cuenta_Logo_Banco'),
-        show(ours, 'Cuenta_Numero_Banco', 'text'),
-        show('func_cwJD3BzrBsVSSBjGzy5v1W', 'Cuenta_Nombre_Banco', 'text'),
-        showLogo('func_b2UhtEj66qVjJzxoFReNrX', 'Cuenta_Logo_Billetera'),
-        show('func_93p9THKm69UQt8rTg8LSUP', 'Cuenta_Numero_Billetera', 'text'),
-        show(ours, 'Cuenta_Nombre_Billetera', 'text'),
-      ],
-      onNoData: noAccounts,
-      errorProcess: noAccounts,
-    },
-  ),
+  read(settings.id, settingsPath, {
+    successProcess: [
+      showLogo(ours, 'Cuenta_Logo_Banco'),
+      show(ours, 'Cuenta_Numero_Banco', 'text'),
+      show('func_cwJD3BzrBsVSSBjGzy5v1W', 'Cuenta_Nombre_Banco', 'text'),
+      showLogo('func_b2UhtEj66qVjJzxoFReNrX', 'Cuenta_Logo_Billetera'),
+      show('func_93p9THKm69UQt8rTg8LSUP', 'Cuenta_Numero_Billetera', 'text'),
+      show(ours, 'Cuenta_Nombre_Billetera', 'text'),
+    ],
+    onNoData: noAccounts,
+    errorProcess: noAccounts,
+  }),
 ]);
 
 // Opening and leaving
@@ -201,7 +191,7 @@ export const loadRecharge = [
   ),
 ];
 
-export const backToWallet = () => [replaceAllWith(ours, pages.wallet)];
+export const backToWallet = [replaceAllWith(ours, pages.wallet)];
 
 // The photo of the receipt
 
@@ -211,12 +201,7 @@ const uploadReceipt = (id: string | undefined, picture: Binding, then: Step[]) =
   uploadPicture(id, { picture, shownBy: 'Imagen', size: '600', then });
 
 const pick = (id: string, isMediaGalery: boolean, upload: string, then: Step[]) =>
-  step(
-    id,
-    'showFileBrowser',
-    { typeFile: text('images'), isMediaGalery: constant(isMediaGalery) },
-    { successProcess: [uploadReceipt(upload, outputOf(id).value, then)] },
-  );
+  pickPicture(id, [uploadReceipt(upload, outputOf(id).value, then)], isMediaGalery);
 
 export const pickReceipt = [
   step('func_gn6taDHNwo4RTT41vDmUT6', 'basedOnCurrentOs', undefined, {
@@ -245,7 +230,7 @@ export const pickReceipt = [
 const taken = outputOf('func_takenReceipt');
 
 export const takeReceipt = [
-  takePicture(taken.id, [uploadReceipt(ours, taken.value, [closeSheet(ours), hideLoader()])]),
+  takePicture(taken.id, [uploadReceipt(ours, taken.value, [closeSheet(), hideLoader()])]),
 ];
 
 export const rechargeProcesses = [readOffers, selectOffer, showAccounts];

@@ -1,14 +1,12 @@
-import { pages, startBlocks, userBlock } from '../names';
+import { startBlocks, userBlock } from '../controlNames/account';
+import { pages } from '../names';
 import { processes } from '../processes';
 import {
   constant,
   contentOf,
-  databasePath,
-  operator,
   ours,
   outputOf,
   processBody,
-  recordOf,
   runProcess,
   type Step,
   step,
@@ -16,13 +14,26 @@ import {
   userData,
   userId,
 } from '../records';
-import { alert, change, hideLoader, offerRetry, replaceAllWith, showLoader } from './common';
+import {
+  alert,
+  byValue,
+  change,
+  hideLoader,
+  ifEmpty,
+  ifTrue,
+  offerRetry,
+  replaceAllWith,
+  showLoader,
+} from './common';
+import { keepInMember, read } from './database';
 import { fillUserBlock } from './userBlock';
 
 /**
  * Which page fits the account. Sign-in, sign-up, the start page, an approval and
  * a withdrawn deletion all end here. The loader stays up until the page stands.
  */
+
+export const redirect = (id: string | undefined = ours) => runProcess(id, processes.redirectUser);
 
 const askForPushPermission = step(
   'func_5mVZA6cWsxQgogYKR6a6V1',
@@ -32,33 +43,17 @@ const askForPushPermission = step(
 );
 
 /** Ours: what an approved professional's phone needs once, until the next sign-out. */
-const prepareForWork = step(
-  ours,
-  'isUndefined',
-  { valueToTest: contentOf(userBlock.name, 'prepared') },
-  {
-    successProcess: [
-      change(ours, userBlock.name, 'prepared', constant(true)),
-      fillUserBlock(),
-      step(
-        ours,
-        'isUndefined',
-        { valueToTest: userData('Modalidad') },
-        {
-          successProcess: [
-            step(ours, 'setUserCustomData', { key: text('Modalidad'), value: text('Suscripcion') }),
-          ],
-        },
-      ),
-      step(ours, 'basedOnCurrentOs', undefined, {
-        onIos: [askForPushPermission],
-        onAndroid: [askForPushPermission],
-        // Most browsers get no messages, and people there needn't hear of it.
-        onWeb: [step(ours, 'pushNotificationRequestPermission')],
-      }),
-    ],
-  },
-);
+const prepareForWork = ifEmpty(ours, contentOf(userBlock.name, 'prepared'), [
+  change(ours, userBlock.name, 'prepared', constant(true)),
+  fillUserBlock(),
+  ifEmpty(ours, userData('Modalidad'), [keepInMember(ours, 'Modalidad', text('Suscripcion'))]),
+  step(ours, 'basedOnCurrentOs', undefined, {
+    onIos: [askForPushPermission],
+    onAndroid: [askForPushPermission],
+    // Most browsers get no messages, and people there needn't hear of it.
+    onWeb: [step(ours, 'pushNotificationRequestPermission')],
+  }),
+]);
 
 const startPageOffersRetry = (isOffered: boolean) => [
   change(ours, startBlocks.atWork, 'isHidden', constant(isOffered)),
@@ -66,12 +61,10 @@ const startPageOffersRetry = (isOffered: boolean) => [
 ];
 
 /** Ours: the start page shows its own way to try again, in case the dialog is closed without an answer. */
-const offerToTryAgain = (): Step[] => [
+const offerToTryAgain: Step[] = [
   hideLoader(),
   ...startPageOffersRetry(true),
-  offerRetry('No pudimos consultar tu cuenta. Revisa tu conexión e inténtalo de nuevo.', [
-    runProcess(ours, processes.redirectUser),
-  ]),
+  offerRetry('No pudimos consultar tu cuenta. Revisa tu conexión e inténtalo de nuevo.', [redirect()]),
 ];
 
 const signOutRefused = step(ours, 'logout', undefined, {
@@ -84,86 +77,53 @@ const signOutRefused = step(ours, 'logout', undefined, {
       'Solicitud rechazada',
     ),
   ],
-  errorProcess: offerToTryAgain(),
+  errorProcess: offerToTryAgain,
 });
 
-const openWorkplace = step(
-  ours,
-  'getDataDB',
-  { pathOnDb: databasePath('Horarios', userId, 'Horarios') },
-  {
-    successProcess: [
-      replaceAllWith('func_49AMigKNgAB9Z7o5wbeT1n', pages.dashboard),
-      hideLoader(),
-      prepareForWork,
-    ],
-    onNoData: [replaceAllWith('func_bYju8huwKtExYT7ki2yrEj', pages.firstHours), hideLoader(), prepareForWork],
-    errorProcess: offerToTryAgain(),
-  },
-);
+const openWorkplace = read(ours, ['Horarios', userId, 'Horarios'], {
+  successProcess: [
+    replaceAllWith('func_49AMigKNgAB9Z7o5wbeT1n', pages.dashboard),
+    hideLoader(),
+    prepareForWork,
+  ],
+  onNoData: [replaceAllWith('func_bYju8huwKtExYT7ki2yrEj', pages.firstHours), hideLoader(), prepareForWork],
+  errorProcess: offerToTryAgain,
+});
 
 const openRegistration = [replaceAllWith('func_5B7WgHdNr6vAQ7QkcTmLBD', pages.registration), hideLoader()];
 
 const status = outputOf('func_pY1RPNQJscaWfc5EBgR9zA');
-const openPageForStatus = step(
-  ours,
-  'switch',
-  {
-    value: status.value,
-    case: recordOf({
-      pendiente: text('pendiente'),
-      eliminar: text('eliminar'),
-      rechazada: text('rechazada'),
-      activo: text('activo'),
-    }),
-  },
-  {
-    pendiente: [replaceAllWith('func_314EgS7Q4b1VeatfvrRwJe', pages.underReview), hideLoader()],
-    eliminar: [replaceAllWith('func_eUDYvggq1HLXjjX5R7UzYZ', pages.accountDeletion), hideLoader()],
-    rechazada: [signOutRefused],
-    activo: [openWorkplace],
-    onDefault: openRegistration,
-  },
-);
+const openPageForStatus = byValue(ours, status.value, {
+  pendiente: [replaceAllWith('func_314EgS7Q4b1VeatfvrRwJe', pages.underReview), hideLoader()],
+  eliminar: [replaceAllWith('func_eUDYvggq1HLXjjX5R7UzYZ', pages.accountDeletion), hideLoader()],
+  rechazada: [signOutRefused],
+  activo: [openWorkplace],
+  onDefault: openRegistration,
+});
 
 export const redirectProcesses = [
-  // Ours, like the two below: the stored data names the one step of each process but does not hold it.
+  // Ours, like the two below
   processBody(processes.redirectUser, [
     showLoader(),
     ...startPageOffersRetry(false),
-    step(
-      status.id,
-      'getDataDB',
-      { pathOnDb: databasePath('Solicitudes', userId, 'Status') },
-      { successProcess: [openPageForStatus], onNoData: openRegistration, errorProcess: offerToTryAgain() },
-    ),
+    read(status.id, ['Solicitudes', userId, 'Status'], {
+      successProcess: [openPageForStatus],
+      onNoData: openRegistration,
+      errorProcess: offerToTryAgain,
+    }),
   ]),
   processBody(processes.redirectUser2, [runProcess('func_vZhSLobmuqPkztMo6ja72x', processes.redirectUser)]),
   processBody(processes.redirectUser3, [runProcess('func_uXJUQ1DJNz8kyvXNSVqZa3', processes.redirectUser)]),
 ];
 
-export const redirect = (id: string | undefined = ours) => runProcess(id, processes.redirectUser);
-
 /** For the pages that a tapped message opens: whoever may not see them yet gets the page that fits. */
 export const ifApproved = (statusId: string, then: Step[]) => {
   const status = outputOf(statusId);
-  return step(
-    status.id,
-    'getDataDB',
-    { pathOnDb: databasePath('Solicitudes', userId, 'Status') },
-    {
-      successProcess: [
-        step(
-          ours,
-          'conditional',
-          { a: status.value, b: text('activo'), operator: operator('==') },
-          { successProcess: then, errorProcess: [redirect()] },
-        ),
-      ],
-      onNoData: [redirect()],
-      errorProcess: [redirect()],
-    },
-  );
+  return read(status.id, ['Solicitudes', userId, 'Status'], {
+    successProcess: [ifTrue(ours, [status.value, '==', text('activo')], then, [redirect()])],
+    onNoData: [redirect()],
+    errorProcess: [redirect()],
+  });
 };
 
 const openings: Record<string, string> = {

@@ -7,9 +7,7 @@ import {
   constant,
   contentOf,
   control,
-  databasePath,
   eventValue,
-  operator,
   ours,
   outputOf,
   pageValue,
@@ -24,15 +22,18 @@ import {
   alert,
   booleanResult,
   change,
+  closeSheet,
   empty,
   hideLoader,
   ifEmpty,
+  ifTrue,
   offerReload,
   open,
   setPageValue,
 } from './common';
 import { offerCountryCodes } from './countryCode';
-import { choosePictureFor, closeSheet, takePicture, uploadPicture } from './photo';
+import { read } from './database';
+import { choosePictureFor, pickPicture, takePicture, uploadPicture } from './photo';
 
 /** The registration form: filled when it opens, then by its choices. `sendRegistration.ts` sends it. */
 
@@ -50,46 +51,30 @@ const offerToReadAgain = offerReload(
 );
 
 const categories = outputOf('func_a3DjN4UAGgS5DHhWN94Gwr');
-const offerCategories = step(
-  categories.id,
-  'getDataDB',
-  { pathOnDb: databasePath('Categorias') },
-  {
-    successProcess: [
-      change('func_fEVbPaPAnVdZdxkCypXvqo', fields.category, 'items', categories.value),
-      step('func_4tfGfCXyvyfjqVA9jL8ioq', 'togglePageLoader', {
-        onlyDisable: constant(true),
-        onlyEnable: constant(false),
-      }),
-    ],
-    onNoData: offerToReadAgain,
-    errorProcess: offerToReadAgain,
-  },
-);
+const offerCategories = read(categories.id, ['Categorias'], {
+  successProcess: [
+    change('func_fEVbPaPAnVdZdxkCypXvqo', fields.category, 'items', categories.value),
+    step('func_4tfGfCXyvyfjqVA9jL8ioq', 'togglePageLoader', {
+      onlyDisable: constant(true),
+      onlyEnable: constant(false),
+    }),
+  ],
+  onNoData: offerToReadAgain,
+  errorProcess: offerToReadAgain,
+});
 
 const regions = outputOf('func_ueGfaThAykU9ppJJd3TKQp');
 const offerRegions = processBody(processes.showRegions, [
-  // Ours: the stored data names this step but does not hold it.
-  step(
-    regions.id,
-    'getDataDB',
-    { pathOnDb: databasePath('Regiones') },
-    {
-      successProcess: [
-        step(ours, 'modifyDOM', {
-          data: regions.value,
-          element: pageValue('Picker_Element'),
-          property: text('items'),
-        }),
-      ],
-      // At the foot of the screen: the question about the categories may be open as well.
-      errorProcess: [
-        step(ours, 'toastNotification', {
-          message: text('No pudimos cargar las regiones. Revisa tu conexión.'),
-        }),
-      ],
-    },
-  ),
+  // Ours
+  read(regions.id, ['Regiones'], {
+    successProcess: [change(ours, pageValue('Picker_Element'), 'items', regions.value)],
+    // At the foot of the screen: the question about the categories may be open as well.
+    errorProcess: [
+      step(ours, 'toastNotification', {
+        message: text('No pudimos cargar las regiones. Revisa tu conexión.'),
+      }),
+    ],
+  }),
 ]);
 
 const position = outputOf('func_kKA568vqdMtaLWxiJN8NWF');
@@ -118,31 +103,28 @@ const findAddress = ifEmpty(
       { desiredAccuracy: text('lowPower') },
       {
         // Switched off: no loader waits for the position, and by then the request may be on its way under one.
-        geoError: [{ ...hideLoader('func_9cs16KaV7Y9W4dhhVtGkyP'), executionStatus: 'disabled' }],
+        geoError: [hideLoader('func_9cs16KaV7Y9W4dhhVtGkyP', { disabled: true })],
         geoSuccess: [
-          // Ours: the stored data names this step but does not hold it.
+          // Ours
           step(
             addressHere.id,
             'geocoding',
             { latitude: position.at('latitude'), longitude: position.at('longitude') },
             {
               success: [
-                step(
+                ifTrue(
                   ours,
-                  'conditional',
-                  { a: pageValue(waiting), b: constant(true), operator: operator('==') },
-                  {
-                    successProcess: [
-                      ...showAddress('func_6D3NCgHxV5CXGyHgTWSUYH', addressHere.at('formattedAddress')),
-                      setPageValue(
-                        'func_mm9JDxsuCZ221cRTQZQ2Uf',
-                        'latitude',
-                        addressHere.at('location.latitude'),
-                      ),
-                      setPageValue(ours, 'longitude', addressHere.at('location.longitude')),
-                      setPageValue(ours, 'direccion', addressHere.at('formattedAddress')),
-                    ],
-                  },
+                  [pageValue(waiting), '==', constant(true)],
+                  [
+                    ...showAddress('func_6D3NCgHxV5CXGyHgTWSUYH', addressHere.at('formattedAddress')),
+                    setPageValue(
+                      'func_mm9JDxsuCZ221cRTQZQ2Uf',
+                      'latitude',
+                      addressHere.at('location.latitude'),
+                    ),
+                    setPageValue(ours, 'longitude', addressHere.at('location.longitude')),
+                    setPageValue(ours, 'direccion', addressHere.at('formattedAddress')),
+                  ],
                 ),
               ],
             },
@@ -151,7 +133,7 @@ const findAddress = ifEmpty(
       },
     ),
   ],
-  // Ours: the stored data names this step but does not hold it.
+  // Ours
   showAddress('func_xg1V9JwDGx9xXsfSAELaYP', pageValue('direccion')),
   booleanResult,
 );
@@ -172,22 +154,16 @@ export const fillForm = [
 const specialities = outputOf('func_oursSpecialities');
 /** A quick second choice overtakes the first one's answer, which then offers the wrong specialities. */
 const ifStillChosen = (steps: Step[]) => [
-  step(
-    ours,
-    'conditional',
-    { a: contentOf(fields.category), b: eventValue(), operator: operator('==') },
-    { successProcess: steps },
-  ),
+  ifTrue(ours, [contentOf(fields.category), '==', eventValue()], steps),
 ];
 
 export const offerSpecialities = [
   step(ours, 'dismissKeyboard'),
   change(ours, fields.speciality, 'items', constant(false)),
   change(ours, fields.speciality, 'value', constant(false)),
-  step(
+  read(
     specialities.id,
-    'getDataDB',
-    { pathOnDb: databasePath('Categorias', eventValue(), 'Especialidades') },
+    ['Categorias', eventValue(), 'Especialidades'],
     {
       successProcess: ifStillChosen([change(ours, fields.speciality, 'items', specialities.value)]),
       errorProcess: ifStillChosen([
@@ -199,26 +175,23 @@ export const offerSpecialities = [
   ),
 ];
 
-export const choosePhoto = () => choosePictureFor(fields.photo);
+export const choosePhoto = choosePictureFor(fields.photo);
 
 const picked = outputOf('func_cXvrByhdrBfWLka4jkgkpe');
 export const pickPhoto = [
-  step(
+  pickPicture(
     picked.id,
-    'showFileBrowser',
-    { typeFile: text('images'), isMediaGalery: constant(false) },
-    {
-      successProcess: [
-        uploadPicture('func_6wpq8QgtKpMgeU6j8WhqhF', {
-          picture: picked.value,
-          then: [
-            // Ours: the stored data names this step but does not hold it.
-            closeSheet('func_shd1aXk72XaGGtAcNYbKVP'),
-            hideLoader('func_mMrpAPjrxxUn8vgvi9b7tY'),
-          ],
-        }),
-      ],
-    },
+    [
+      uploadPicture('func_6wpq8QgtKpMgeU6j8WhqhF', {
+        picture: picked.value,
+        then: [
+          // Ours
+          closeSheet('func_shd1aXk72XaGGtAcNYbKVP'),
+          hideLoader('func_mMrpAPjrxxUn8vgvi9b7tY'),
+        ],
+      }),
+    ],
+    false,
   ),
 ];
 
@@ -234,4 +207,4 @@ export const takePhoto = [
 
 export const chooseAddress = [open(ours, pages.addressSearch)];
 
-export const formProcesses = [offerRegions];
+export const registrationProcesses = [offerRegions];

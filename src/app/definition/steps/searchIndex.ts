@@ -1,17 +1,7 @@
 import type { ApiModuleDefinition } from '../../../engine/core/model';
 import { processes } from '../processes';
-import {
-  answer,
-  databasePath,
-  ours,
-  pageValue,
-  processBody,
-  runProcess,
-  type Step,
-  step,
-  text,
-  userId,
-} from '../records';
+import { answer, ours, pageValue, processBody, runProcess, type Step, step, text, userId } from '../records';
+import { read } from './database';
 
 /**
  * The index in which clients search for professionals. These processes run on
@@ -50,20 +40,17 @@ const deleteObject: ApiModuleDefinition & Record<'apiId' | 'apiName' | 'moduleId
 
 export const searchIndexProcesses = [
   processBody(processes.updateIndex, [
-    step(
+    read(
       'func_8pEv96UkHrhtzvETsVQxNt',
-      'getDataDB',
-      { pathOnDb: databasePath('Solicitudes', pageValue('id')) },
+      ['Solicitudes', pageValue('id')],
       { onNoData: [answer('func_ayggEfpzRpLWYWomxC8HB6', 'Error')] },
       { note: 'Data' },
     ),
   ]),
   processBody(processes.saveInIndex, [
-    step('func_enpP7iFRifAc92LqC7FMHu', 'getDataDB', {
-      pathOnDb: databasePath('Solicitudes aprobadas', userId),
-    }),
+    read('func_enpP7iFRifAc92LqC7FMHu', ['Solicitudes aprobadas', userId]),
   ]),
-  // Ours: the stored data names the first process's answers and the second one's error, but does not hold them.
+  // Ours: the answers of the first, and the error of the second
   processBody(processes.removeFromIndex, [
     removeEntry('func_12ZuYqa4CczKyyEgwrBpC6', 'func_syuEMWRnYQ7Qv3d9jaRrik', 'func_iXDGYLfPM5dGHi4eUWt6nh'),
   ]),

@@ -6,7 +6,6 @@ import {
   constant,
   contentOf,
   now,
-  operator,
   ours,
   outputOf,
   pageValue,
@@ -20,8 +19,6 @@ import {
   userId,
   userName,
   userPhone,
-  write,
-  writes,
 } from '../records';
 import {
   alert,
@@ -30,18 +27,18 @@ import {
   fail,
   hideLoader,
   ifEmpty,
-  joined,
+  ifFilled,
+  ifTrue,
   partner,
   say,
   showLoader,
   toast,
 } from './common';
+import { save } from './database';
 import { backToWallet } from './recharge';
+import { join, joined } from './values';
 
-/**
- * "Enviar Pago": each check stops at its message, so that one press shows one message. Where a comment
- * says "Ours", the stored data names the step but does not hold it.
- */
+/** "Enviar Pago": each check stops at its message, so that one press shows one message. */
 
 const offer = pageValue('Detalle_Suscripcion');
 
@@ -62,14 +59,11 @@ const checkNumberAndReceipt = (ids: LastChecks) =>
     pageValue('N_Operacion'),
     [say(ids.noNumber, 'Indique el numero de operación del comprobante.')],
     [
-      step(
+      ifTrue(
         ids.receipt,
-        'conditional',
-        { a: text(noReceipt.fileName), b: pageValue('Comprobante', 'fileName'), operator: text('==') },
-        {
-          successProcess: [say(ids.noReceipt, 'Adjunte comprobante de pago.')],
-          errorProcess: [answer(ids.passed, 'Success')],
-        },
+        [text(noReceipt.fileName), text('=='), pageValue('Comprobante', 'fileName')],
+        [say(ids.noReceipt, 'Adjunte comprobante de pago.')],
+        [answer(ids.passed, 'Success')],
       ),
     ],
   );
@@ -124,7 +118,7 @@ const checkRecharge = processBody(processes.checkRecharge, [
 
 // The request
 
-const notSent = () => fail('No se pudo enviar la recarga. Revisa tu conexión e inténtalo de nuevo.');
+const notSent = fail('No se pudo enviar la recarga. Revisa tu conexión e inténtalo de nuevo.');
 
 /**
  * A request that seems lost may still arrive. The next attempt, or a quick second press, then replaces it
@@ -136,7 +130,7 @@ const form = recharge.receiptNumber;
 
 const beginAttempt = [
   ifEmpty(ours, contentOf(form, 'key'), [change(ours, form, 'key', { source: 'uuidv1' })]),
-  step(key.id, 'concat', { value1: contentOf(form, 'key') }),
+  join(key.id, [contentOf(form, 'key')]),
   step(attempt.id, 'uuidV1'),
   change(ours, form, 'attempt', attempt.value),
 ];
@@ -159,8 +153,7 @@ const request = recordOf({
   ID_Usuario: userId,
   ID_Usuario_Status: joined(
     'func_mN3Cqjtp59C8dvGq1ipwgZ',
-    userId,
-    text('Pendiente'),
+    [userId, text('Pendiente')],
     'func_edDKViByZF1qLvpcJgnuFh',
   ),
   Nombre: userName,
@@ -207,24 +200,12 @@ const saveRecharge = processBody(processes.saveRecharge, [
           { uri: pageValue('Comprobante') },
           {
             successProcess: [
-              step(
-                'func_h4EoZJmJfwEpQK32vpYWFw',
-                'setDataDB',
-                { updates: writes(write(['Solicitud_Wallet', key.value], request)) },
-                {
-                  sucessProcess: [
-                    step(
-                      ours,
-                      'conditional',
-                      { a: contentOf(form, 'attempt'), b: attempt.value, operator: operator('==') },
-                      { successProcess: finish },
-                    ),
-                  ],
-                  errorProcess: notSent(),
-                },
-              ),
+              save('func_h4EoZJmJfwEpQK32vpYWFw', ['Solicitud_Wallet', key.value], request, {
+                sucessProcess: [ifTrue(ours, [contentOf(form, 'attempt'), '==', attempt.value], finish)],
+                errorProcess: notSent,
+              }),
             ],
-            errorProcess: notSent(),
+            errorProcess: notSent,
           },
         ),
       ],
@@ -244,13 +225,13 @@ export const sendRecharge = [
       Tipo_Recarga: pageValue('Tipo_Rega'),
     },
     // After a late answer the professional may be elsewhere already. What is open there stays.
-    { Success: [ifEmpty(ours, offer, [], backToWallet())] },
+    { Success: [ifFilled(ours, offer, backToWallet)] },
   ),
 ];
 
 export const sendRechargeProcesses = [checkRecharge, saveRecharge];
 
-export const unusedRechargeSteps = [
+export const unusedSendRechargeSteps = [
   ifEmpty(
     'func_ivnYmbDW9AWvm9mvEt3Yhr',
     offer,

@@ -7,7 +7,6 @@ import {
   computed,
   constant,
   contentOf,
-  operator,
   ours,
   outputOf,
   pageValue,
@@ -20,8 +19,6 @@ import {
   text,
   userEmail,
   userId,
-  write,
-  writes,
 } from '../records';
 import {
   alert,
@@ -31,28 +28,25 @@ import {
   fail,
   hideLoader,
   ifEmpty,
+  ifTrue,
   partner,
   replaceAllWith,
   say,
   showLoader,
 } from './common';
+import { keepInMember, save } from './database';
 import { choosePictureFor } from './photo';
+import { join, joined } from './values';
 
 /** "Enviar solicitud": each check stops at its message, so that one press shows one message. */
 
-const notSent = () => fail('No se pudo enviar la solicitud. Inténtalo de nuevo.');
+const notSent = fail('No se pudo enviar la solicitud. Inténtalo de nuevo.');
 
 const phone = outputOf('func_84zzHvQQhZ4b4y4kypYErB');
 const storedPhone = outputOf('func_5pPZFwxf4aZqfEfEuHvwgX');
 
 const joinPhone = (id: string, about?: { note: string }) =>
-  step(
-    id,
-    'concat',
-    { value1: contentOf(fields.countryCode), value2: contentOf(fields.phone) },
-    undefined,
-    about,
-  );
+  join(id, [contentOf(fields.countryCode), contentOf(fields.phone)], about);
 
 const request = recordOf({
   Apellido: contentOf(fields.surname),
@@ -82,7 +76,7 @@ export const tellAdministrators = (id: string) =>
 const finish = [
   tellAdministrators('func_1jcShsRFJ4SfEssA7Z5Dbw'),
   empty('func_aDpNyU6pvW5T182qnfgFj2', fields.firstName),
-  // Ours, like the last step: the stored data names them but does not hold them.
+  // Ours, like the last step
   empty('func_nSR3w3DjpYDBErsDWkqVjs', fields.surname),
   empty('func_3MbKfHb9LvjhWL1h8LnvvK', fields.category),
   empty('func_a4zL1EUXoipMYRuMubY8vU', fields.speciality),
@@ -94,32 +88,27 @@ const finish = [
 
 const send = [
   showLoader('func_5d9ziJpFQRtzK1CeDWR5sJ'),
-  step(
-    'func_j6vrDG13fbNxVMBTVSCLSW',
-    'setDataDB',
-    { updates: writes(write(['Solicitudes', userId], request)) },
-    {
-      sucessProcess: [
-        runProcess(
-          'func_8QKznLGrDBnoT5xswj45XB',
-          processes.updateUserInformation,
-          {
-            Apellidos: contentOf(fields.surname),
-            Especialidad: contentOf(fields.speciality),
-            Fotografia: contentOf(fields.photo, 'src'),
-            Modalidad: text('Suscripcion'),
-            Nombre: contentOf(fields.firstName),
-            Profesion: contentOf(fields.category, 'label'),
-            Region: contentOf(fields.region),
-            status: text('pendiente'),
-            telefono: phone.value,
-          },
-          { Exito: finish },
-        ),
-      ],
-      errorProcess: notSent(),
-    },
-  ),
+  save('func_j6vrDG13fbNxVMBTVSCLSW', ['Solicitudes', userId], request, {
+    sucessProcess: [
+      runProcess(
+        'func_8QKznLGrDBnoT5xswj45XB',
+        processes.updateUserInformation,
+        {
+          Apellidos: contentOf(fields.surname),
+          Especialidad: contentOf(fields.speciality),
+          Fotografia: contentOf(fields.photo, 'src'),
+          Modalidad: text('Suscripcion'),
+          Nombre: contentOf(fields.firstName),
+          Profesion: contentOf(fields.category, 'label'),
+          Region: contentOf(fields.region),
+          status: text('pendiente'),
+          telefono: phone.value,
+        },
+        { Exito: finish },
+      ),
+    ],
+    errorProcess: notSent,
+  }),
 ];
 
 const checkPhoto = runProcess(
@@ -129,7 +118,7 @@ const checkPhoto = runProcess(
   {
     Error: [
       say('func_hA4o7i71xNg5MynmF7FKf6', 'Debe cargar una foto de perfil'),
-      // Ours: the stored data names what follows the message but does not hold it.
+      // Ours: what follows the message
       ...choosePictureFor(fields.photo, 'imagen', { picture: 'func_qS8MsmmdvFQQBP4STbpxwk' }),
     ],
     Valido: send,
@@ -179,14 +168,11 @@ const checkName = ifEmpty(
 );
 
 export const sendRequest = [
-  step(
+  ifTrue(
     ours,
-    'conditional',
-    { a: contentOf(fields.terms), b: constant(true), operator: operator('==') },
-    {
-      successProcess: [checkName],
-      errorProcess: [alert(ours, 'Debes aceptar los términos', 'Aviso importante:')],
-    },
+    [contentOf(fields.terms), '==', constant(true)],
+    [checkName],
+    [alert(ours, 'Debes aceptar los términos', 'Aviso importante:')],
   ),
 ];
 
@@ -204,23 +190,14 @@ const checkText = (id: string, value: Binding, pattern: string) =>
 const fullName = outputOf('func_2Y46L5VmGRCF7QzFvGoqPU');
 
 const keep = (id: string, key: string, value: Binding, then: Step[]) =>
-  step(
-    id,
-    'setUserCustomData',
-    { key: text(key), value },
-    { then, error: notSent(), notLoggedIn: notSent() },
-  );
+  keepInMember(id, key, value, { then, error: notSent, notLoggedIn: notSent });
 const keepInProfile = (id: string | undefined, key: string, value: Binding, then: Step[]) =>
-  step(id, 'updateAuthInfo', { key: text(key), value }, { then, error: notSent(), notLoggedIn: notSent() });
+  step(id, 'updateAuthInfo', { key: text(key), value }, { then, error: notSent, notLoggedIn: notSent });
 
-const name = computed(
-  step(fullName.id, 'concat', {
-    value1: pageValue('Nombre'),
-    value2: text(' '),
-    value3: pageValue('Apellidos'),
-  }),
-  // Ours: the stored data names this step but does not hold it.
-  result('func_uEDF4uBDsHdzdGgZmNx5bj', fullName.value),
+const name = joined(
+  fullName.id,
+  [pageValue('Nombre'), text(' '), pageValue('Apellidos')],
+  'func_uEDF4uBDsHdzdGgZmNx5bj', // Ours
 );
 
 const updateMember = processBody(processes.updateUserInformation, [
@@ -228,7 +205,7 @@ const updateMember = processBody(processes.updateUserInformation, [
     keep('func_1izntvRuD9z8ka2vdfBHwT', 'region', pageValue('Region'), [
       keepInProfile('func_3rbJe2DDZMcLoA5vmwVj9C', 'name', name, [
         keepInProfile('func_hqoMD8Mj995HCjUVehpeeU', 'phone', pageValue('telefono'), [
-          // Ours, to the answer: the stored data names this step but does not hold it.
+          // Ours, to the answer
           keep('func_uh5pyzys8HW6BYqGPijLhc', 'profesion', pageValue('Profesion'), [
             keepInProfile(ours, 'photoURL', pageValue('Fotografia'), [answer(ours, 'Exito')]),
           ]),
@@ -238,9 +215,9 @@ const updateMember = processBody(processes.updateUserInformation, [
   ]),
 ]);
 
-export const sendingProcesses = [
+export const sendRegistrationProcesses = [
   updateMember,
-  // Ours, like the next one: the stored data names the one step of each process but does not hold it.
+  // Ours, like the next one
   processBody(processes.checkPhone, [
     checkText('func_t2VavuCY2yfPTWZqf5CLaB', pageValue('Telefono'), '\\+\\d{10,14}'),
   ]),

@@ -8,36 +8,37 @@ import {
   constant,
   contentOf,
   control,
-  databasePath,
   eventValue,
-  operator,
   ours,
   outputOf,
   pageValue,
   processBody,
-  recordOf,
   runProcess,
   type Step,
   step,
   text,
   thisControl,
   userId,
-  write,
-  writes,
 } from '../records';
 import {
   alert,
   booleanResult,
+  byValue,
   change,
   fail,
+  goBack,
+  hide,
   hideLoader,
   ifEmpty,
+  ifTrue,
   open,
   replaceAllWith,
   setPageValue,
+  show,
   showLoader,
   toast,
 } from './common';
+import { keepInMember, read, save } from './database';
 
 /** How long an appointment lasts: one of four lengths, or the minutes typed below "Otro". */
 
@@ -54,7 +55,7 @@ const select = (id: string, choice: Binding, isOther?: true) =>
   });
 
 export const choose = {
-  // Ours, like the first step for 60: the stored data names them but does not hold them.
+  // Ours, like the first step for 60
   '15': [
     select('func_tcdDPXcEyP6nMEBWF1HoF1', thisControl),
     setLength('func_cn35HJjZDsqPUrJnX9zPic', text('15')),
@@ -89,50 +90,28 @@ const unmark = (id: string, changeId: string | undefined, parent: Binding) => {
     'iterateChildren',
     { parent, tags: constant(['View']) },
     {
-      onIteration: [
-        step(changeId, 'modifyDOM', {
-          element: choice.value,
-          property: text('style.borderColor'),
-          data: color('palette:primary:50'),
-        }),
-      ],
+      onIteration: [change(changeId, choice.value, 'style.borderColor', color('palette:primary:50'))],
     },
   );
 };
 
 const selectDuration = processBody(processes.selectDuration, [
-  // Ours, like the last step: the stored data names them but does not hold them.
+  // Ours, like the last step
   unmark('func_sD8XbL2UgU4G6UvZYkjm3', 'func_k3D87H46oaxY6NkKcZRVQc', pageValue('Parent')),
-  step('func_8HXVYpQ3a8Ws8re7PkZ1fC', 'modifyDOM', {
-    element: pageValue('Current'),
-    property: text('style.borderColor'),
-    data: color('palette:secondary:900'),
-  }),
-  step(
+  change(
+    'func_8HXVYpQ3a8Ws8re7PkZ1fC',
+    pageValue('Current'),
+    'style.borderColor',
+    color('palette:secondary:900'),
+  ),
+  ifTrue(
     'func_tW6LedebZsCGR9aNS9UhCV',
-    'conditional',
-    { a: pageValue('Otro'), b: constant(true), operator: operator('==') },
-    {
-      successProcess: [
-        step(ours, 'modifyDOM', {
-          element: pageValue('Contenedor de otro'),
-          property: text('isHidden'),
-          data: constant(false),
-        }),
-        step('func_Gh6THtiwTyPeHyKvJAAEJ', 'modifyDOM', {
-          element: pageValue('Campo de mins de otro'),
-          property: text('focus'),
-          data: constant(true),
-        }),
-      ],
-      errorProcess: [
-        step('func_7NmfUhrjdFhUsq3a3w8Miw', 'modifyDOM', {
-          element: pageValue('Contenedor de otro'),
-          property: text('isHidden'),
-          data: constant(true),
-        }),
-      ],
-    },
+    [pageValue('Otro'), '==', constant(true)],
+    [
+      show(ours, pageValue('Contenedor de otro')),
+      change('func_Gh6THtiwTyPeHyKvJAAEJ', pageValue('Campo de mins de otro'), 'focus', constant(true)),
+    ],
+    [hide('func_7NmfUhrjdFhUsq3a3w8Miw', pageValue('Contenedor de otro'))],
   ),
 ]);
 
@@ -144,39 +123,26 @@ const mark = (id: string, choice: ControlName, isOther?: true) => select(id, con
 /** The stored data marks the choices of a second such page, which it does not hold; here both are one. */
 const showStoredLength: Step[] = [
   unmark('func_earlierChoice', ours, control(sessionLength.choices)),
-  change(ours, sessionLength.otherRow, 'isHidden', constant(true)),
-  step(
-    stored.id,
-    'getDataDB',
-    { pathOnDb: databasePath('Horarios', userId, 'duracion') },
-    {
-      successProcess: [
-        // A late answer does not undo a choice.
-        ifEmpty(ours, pageValue('duracion'), [
-          setLength(ours, stored.value),
-          step(
-            'func_j8SRBH9uwGwYMq1UMv2xBM',
-            'switch',
-            {
-              value: stored.value,
-              case: recordOf({ '15': text('15'), '30': text('30'), '45': text('45'), '60': text('60') }),
-            },
-            {
-              '15': [mark('func_5NdMKbFge4BYSkNT7gFtKN', sessionLength['15'])],
-              '30': [mark('func_aoTsD44NoESJJMUhQ2GtR8', sessionLength['30'])],
-              '45': [mark('func_h646MpSpwEdQiQGrw89xdX', sessionLength['45'])],
-              '60': [mark('func_24MQxGjfhSWCrGqypKRyuC', sessionLength['60'])],
-              // Ours: the stored data names these two but does not hold them.
-              onDefault: [
-                mark('func_oaWaAypUpEonde3v6bz5Nf', sessionLength.other, true),
-                change('func_vxtwd5zGcQAJhe7NvTEakA', sessionLength.minutes, 'value', stored.value),
-              ],
-            },
-          ),
-        ]),
-      ],
-    },
-  ),
+  hide(ours, sessionLength.otherRow),
+  read(stored.id, ['Horarios', userId, 'duracion'], {
+    successProcess: [
+      // A late answer does not undo a choice.
+      ifEmpty(ours, pageValue('duracion'), [
+        setLength(ours, stored.value),
+        byValue('func_j8SRBH9uwGwYMq1UMv2xBM', stored.value, {
+          '15': [mark('func_5NdMKbFge4BYSkNT7gFtKN', sessionLength['15'])],
+          '30': [mark('func_aoTsD44NoESJJMUhQ2GtR8', sessionLength['30'])],
+          '45': [mark('func_h646MpSpwEdQiQGrw89xdX', sessionLength['45'])],
+          '60': [mark('func_24MQxGjfhSWCrGqypKRyuC', sessionLength['60'])],
+          // Ours: both
+          onDefault: [
+            mark('func_oaWaAypUpEonde3v6bz5Nf', sessionLength.other, true),
+            change('func_vxtwd5zGcQAJhe7NvTEakA', sessionLength.minutes, 'value', stored.value),
+          ],
+        }),
+      ]),
+    ],
+  }),
 ];
 
 export const openSessionLength = [
@@ -192,52 +158,39 @@ export const openFirstSessionLength = [
 // Leaving it
 
 const leave = (id?: string) =>
-  ifEmpty(id, pageValue('primeraVez'), [step(ours, 'backSreen')], [replaceAllWith(ours, pages.dashboard)]);
+  ifEmpty(id, pageValue('primeraVez'), [goBack()], [replaceAllWith(ours, pages.dashboard)]);
 
-// Ours: the stored data names this step but does not hold it.
+// Ours
 export const decideLengthLater = [leave('func_sDx3fBr8F8Pq7w7Qh92Gyv')];
 
 const askForLength = (id: string) => alert(id, 'Debes seleccionar una duracion');
 const notSaved = fail('No se pudo guardar la duración. Revisa tu conexión e inténtalo de nuevo.');
 
-const storeLength = step(
-  'func_e62eVbuin2j7JwNPVAacQt',
-  'setUserCustomData',
-  { key: text('duracion'), value: pageValue('duracion') },
-  {
-    then: [
-      step(
-        'func_qBVfJzUKCj5j9vftmF78D8',
-        'setDataDB',
-        { updates: writes(write(['Horarios', userId, 'duracion'], pageValue('duracion'))) },
-        {
-          sucessProcess: [hideLoader(), toast(ours, 'Duración guardada'), leave()],
-          errorProcess: notSaved,
-        },
-      ),
-    ],
-    notLoggedIn: [hideLoader(), replaceAllWith(ours, pages.landing)],
-    error: notSaved,
-  },
-);
+const storeLength = keepInMember('func_e62eVbuin2j7JwNPVAacQt', 'duracion', pageValue('duracion'), {
+  then: [
+    save('func_qBVfJzUKCj5j9vftmF78D8', ['Horarios', userId, 'duracion'], pageValue('duracion'), {
+      sucessProcess: [hideLoader(), toast(ours, 'Duración guardada'), leave()],
+      errorProcess: notSaved,
+    }),
+  ],
+  notLoggedIn: [hideLoader(), replaceAllWith(ours, pages.landing)],
+  error: notSaved,
+});
 
 export const saveLength = [
   showLoader('func_iTSAK4VsnojTw6T8hcbjyG'),
   ifEmpty(
     'func_6FxFe1t1Ab6ukygmD6QYHK',
     pageValue('duracion'),
-    // Ours, like the write below: the stored data names these steps but does not hold them.
+    // Ours, like the write below
     [hideLoader('func_wXphZorL6CupoK8Q3F4ewE'), askForLength('func_ox2KYrnubm6An7aBD8MtWR')],
     [
       // Ours: with "0" or a word for a length, clients could book no appointment at all.
-      step(
+      ifTrue(
         ours,
-        'conditional',
-        { a: pageValue('duracion'), b: text('1'), operator: operator('>=') },
-        {
-          successProcess: [storeLength],
-          errorProcess: fail('Escribe la duración en minutos, por ejemplo 120.'),
-        },
+        [pageValue('duracion'), '>=', text('1')],
+        [storeLength],
+        fail('Escribe la duración en minutos, por ejemplo 120.'),
       ),
     ],
     booleanResult,
@@ -260,17 +213,12 @@ export const unusedSessionLengthSteps = [
     [askForLength('func_5xT59uSMr4x3YkRpXcpPAd')],
     [
       showLoader('func_dNQc31G6qJJvUVGfCRGE1x'),
-      step(
-        'func_D5iksBie7pTbu9RpzEtLQ',
-        'setUserCustomData',
-        { key: text('duracion'), value: pageValue('duracion') },
-        {
-          error: [hideLoader('func_682k4vY8ktkGggSHSoMra1')],
-          notLoggedIn: [hideLoader('func_kyEyPPUuTcKrBvftuJHzuD')],
-          // Ours: the stored data names this step but does not hold it.
-          then: [hideLoader('func_qspgad7xnQdG7epj1mhLcL')],
-        },
-      ),
+      keepInMember('func_D5iksBie7pTbu9RpzEtLQ', 'duracion', pageValue('duracion'), {
+        error: [hideLoader('func_682k4vY8ktkGggSHSoMra1')],
+        notLoggedIn: [hideLoader('func_kyEyPPUuTcKrBvftuJHzuD')],
+        // Ours
+        then: [hideLoader('func_qspgad7xnQdG7epj1mhLcL')],
+      }),
     ],
   ),
 ];

@@ -1,7 +1,19 @@
-import { landingTexts, pages, recoveryEmail, signInFields, signUpFields } from '../names';
+import { landingTexts, recoveryEmail, signInFields, signUpFields } from '../controlNames/account';
+import { pages } from '../names';
 import { processes } from '../processes';
-import { constant, contentOf, operator, ours, outputOf, runProcess, step, text } from '../records';
-import { alert, booleanResult, change, hideLoader, open, replaceAllWith, showLoader, toast } from './common';
+import { constant, contentOf, ours, outputOf, runProcess, step, text } from '../records';
+import {
+  alert,
+  booleanResult,
+  change,
+  hideLoader,
+  ifEmpty,
+  ifTrue,
+  open,
+  replaceAllWith,
+  showLoader,
+  toast,
+} from './common';
 import { redirect } from './redirect';
 import { fillUserBlock } from './userBlock';
 
@@ -16,14 +28,14 @@ export const findTheFirstPage = step(
     onDone: [
       step('func_ifL6LEmfgzZr8DrHk9h5HP', 'isLoggedIn', undefined, {
         isLoggedIn: [runProcess('func_dEMQsUj7GzT1MvjKVRvtxT', processes.redirectUser2)],
-        // Ours: the stored data names this step but does not hold it.
+        // Ours
         isNotLoggedIn: [replaceAllWith('func_vpPPsFNyzsaF7HXT9eJ5Xp', pages.landing)],
       }),
     ],
   },
 );
 
-// Ours, down to the way back: the stored data names these steps but does not hold them.
+// Ours, down to the way into the password recovery
 
 /** The landing page's texts are the editor's template until this runs. */
 export const welcome = [
@@ -58,7 +70,7 @@ export const signIn = [
         change(ours, signInFields.password, 'value', text('')),
         redirect('func_eoe7VcdCpYbUbM8Lemb8Pz'),
         // The redirect keeps the loader up until its page stands.
-        { ...hideLoader('func_7Q14pR7DFB6ZK1bgTHgJxo'), executionStatus: 'disabled' },
+        hideLoader('func_7Q14pR7DFB6ZK1bgTHgJxo', { disabled: true }),
       ],
       errorProcess: [
         alert('func_4jmQEGoTnHPm64rFVffEF3', 'Error al iniciar sesión', 'Error'),
@@ -76,50 +88,47 @@ const newAccount = outputOf('func_j5eAFJJ2TGV4Kg32vFsfpi');
 
 /** "Registrarme": the account first, the registration request on the next page. */
 export const signUp = [
-  step(
+  ifTrue(
     'func_jXBrsGkKn63Z8zW71CSuGV',
-    'conditional',
-    { a: contentOf(signUpFields.password), b: contentOf(signUpFields.repeated), operator: operator('==') },
-    {
-      successProcess: [
-        // Ours, like the redirect and the three messages below: named, but not held.
-        showLoader('func_uWGhsrE4rEygGGycdUZm4F'),
-        step(
-          newAccount.id,
-          'signIn',
-          {
-            email: contentOf(signUpFields.email),
-            password: contentOf(signUpFields.password),
-            // Marks accounts whose registration nobody has approved yet.
-            name: text('Sin aprobar'),
-          },
-          {
-            sucessProcess: [
-              change(ours, signUpFields.password, 'value', text('')),
-              change(ours, signUpFields.repeated, 'value', text('')),
-              fillUserBlock('func_hiv9FRdXF6CxiEQmL6BrGz'),
-              redirect('func_pgSNpWjUtvn7SUMn7SZs5u'),
-              // The redirect keeps the loader up until its page stands.
-              { ...hideLoader('func_5Fzpj1e6Cz8RVowLngTfGQ'), executionStatus: 'disabled' },
-            ],
-            errorProcess: [
-              alert(
-                'func_szQMYdV53k3ABN1n6QbHhN',
-                'Revisa tu correo, tu conexión y que la contraseña tenga al menos 6 caracteres.',
-                'No se pudo crear la cuenta',
-              ),
-              hideLoader('func_3Kwtf1zFMT87Qh2Zr4ZMvQ'),
-            ],
-            userAlreadySignedIn: [
-              alert('func_voRD6p41rUJ7GLyvFk33bc', 'Este correo ya está registrado'),
-              hideLoader('func_ornm4djxMbzQyHckw94c2m'),
-            ],
-          },
-          { outputs: { result: { name: 'Result', type: 'string' } } },
-        ),
-      ],
-      errorProcess: [toast('func_wxdPt2hmB5xDpWY83F7rdW', 'Las contraseñas no coinciden')],
-    },
+    [contentOf(signUpFields.password), '==', contentOf(signUpFields.repeated)],
+    [
+      // Ours, like the redirect and the three messages below
+      showLoader('func_uWGhsrE4rEygGGycdUZm4F'),
+      step(
+        newAccount.id,
+        'signIn',
+        {
+          email: contentOf(signUpFields.email),
+          password: contentOf(signUpFields.password),
+          // Marks accounts whose registration nobody has approved yet.
+          name: text('Sin aprobar'),
+        },
+        {
+          sucessProcess: [
+            change(ours, signUpFields.password, 'value', text('')),
+            change(ours, signUpFields.repeated, 'value', text('')),
+            fillUserBlock('func_hiv9FRdXF6CxiEQmL6BrGz'),
+            redirect('func_pgSNpWjUtvn7SUMn7SZs5u'),
+            // The redirect keeps the loader up until its page stands.
+            hideLoader('func_5Fzpj1e6Cz8RVowLngTfGQ', { disabled: true }),
+          ],
+          errorProcess: [
+            alert(
+              'func_szQMYdV53k3ABN1n6QbHhN',
+              'Revisa tu correo, tu conexión y que la contraseña tenga al menos 6 caracteres.',
+              'No se pudo crear la cuenta',
+            ),
+            hideLoader('func_3Kwtf1zFMT87Qh2Zr4ZMvQ'),
+          ],
+          userAlreadySignedIn: [
+            alert('func_voRD6p41rUJ7GLyvFk33bc', 'Este correo ya está registrado'),
+            hideLoader('func_ornm4djxMbzQyHckw94c2m'),
+          ],
+        },
+        { outputs: { result: { name: 'Result', type: 'string' } } },
+      ),
+    ],
+    [toast('func_wxdPt2hmB5xDpWY83F7rdW', 'Las contraseñas no coinciden')],
     booleanResult,
   ),
 ];
@@ -133,35 +142,32 @@ const sameAnswerWithoutAccount = [
 ];
 
 export const recoverPassword = [
-  step(
+  ifEmpty(
     'func_mxMr5971Ft6X5qbSwKbcV',
-    'isUndefined',
-    { valueToTest: contentOf(recoveryEmail) },
-    {
-      successProcess: [toast('func_2GYRZ8GRQQQmUJKiHVqBQa', 'Debe ingresar un correo valido')],
-      errorProcess: [
-        showLoader(),
-        step(
-          'func_5PFCGfieRcZf1gor3Z9oQd',
-          'forgetPassword',
-          { email: contentOf(recoveryEmail) },
-          {
-            successProcess: [
-              hideLoader(),
-              toast('func_m7Yndysi9xwSrYm7PGGBGC', mailSent),
-              replaceAllWith('func_43mjC33GyTQXfVT9RLcLf3', pages.start),
-            ],
-            noEmailFound: [hideLoader(), ...sameAnswerWithoutAccount],
-            errorProcess: [
-              hideLoader(),
-              alert(
-                'func_qsrXap9FvyBYzEVQ23rRy2',
-                'No se pudo enviar el correo. Revisa la dirección y tu conexión e inténtalo de nuevo.',
-              ),
-            ],
-          },
-        ),
-      ],
-    },
+    contentOf(recoveryEmail),
+    [toast('func_2GYRZ8GRQQQmUJKiHVqBQa', 'Debe ingresar un correo valido')],
+    [
+      showLoader(),
+      step(
+        'func_5PFCGfieRcZf1gor3Z9oQd',
+        'forgetPassword',
+        { email: contentOf(recoveryEmail) },
+        {
+          successProcess: [
+            hideLoader(),
+            toast('func_m7Yndysi9xwSrYm7PGGBGC', mailSent),
+            replaceAllWith('func_43mjC33GyTQXfVT9RLcLf3', pages.start),
+          ],
+          noEmailFound: [hideLoader(), ...sameAnswerWithoutAccount],
+          errorProcess: [
+            hideLoader(),
+            alert(
+              'func_qsrXap9FvyBYzEVQ23rRy2',
+              'No se pudo enviar el correo. Revisa la dirección y tu conexión e inténtalo de nuevo.',
+            ),
+          ],
+        },
+      ),
+    ],
   ),
 ];

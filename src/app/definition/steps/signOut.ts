@@ -1,6 +1,6 @@
 import { pages } from '../names';
-import { ours, type Step, step, text } from '../records';
-import { alert, replaceAllWith } from './common';
+import { ours, type Step, step } from '../records';
+import { alert, ask, replaceAllWith } from './common';
 
 /** The ways out. Signing out also puts the app's pages back as they were, so nothing of the person stays. */
 
@@ -22,21 +22,15 @@ interface LeaveIds {
 
 /** Asks first, then signs out and shows the landing page. */
 export const leave = (ids: LeaveIds = {}, then?: Step[]): Step[] => [
-  step(
+  ask(
     ids.question,
-    'confirmationAlert',
-    {
-      title: text('Confirma'),
-      subtitle: text('¿Esta seguro de salir?'),
-      acceptText: text('SALIR'),
-      cancelText: text('CANCELAR'),
-    },
-    { onAccept: then ?? [signOut(ids.signOut, [replaceAllWith(ids.landing, pages.landing)])] },
+    { title: 'Confirma', subtitle: '¿Esta seguro de salir?', accept: 'SALIR', cancel: 'CANCELAR' },
+    then ?? [signOut(ids.signOut, [replaceAllWith(ids.landing, pages.landing)])],
   ),
 ];
 
 export const unusedSignOutSteps = [
-  // Ours: the stored data names what follows these two but does not hold it.
+  // Ours: what follows these two
   signOut('func_6ubbdbRrNRGE2WscQEWoL', [replaceAllWith('func_tuBEi7auhtgGjzcpk6vu94', pages.landing)]),
   signOut('func_8Whmtpy9gFSMbZJNh1Yi9Q', [replaceAllWith('func_ow7MhjXkCG28uTWz5Gtpju', pages.landing)]),
 ];

@@ -4,32 +4,26 @@ import {
   type Binding,
   type ControlName,
   contentOf,
-  databasePath,
   now,
-  operator,
   ours,
   outputOf,
   type Step,
-  step,
   text,
   userId,
 } from '../records';
-import { booleanResult, change, formatTime, ifEmpty, replaceAllWith, toast } from './common';
+import { booleanResult, change, ifEmpty, ifTrue, replaceAllWith, toast } from './common';
+import { read } from './database';
+import { convert, formatTime } from './values';
 
 /** The profile's numbers: who looked at it, who asked for an appointment, who wrote. */
 
-const notLoaded = () => toast(ours, 'No pudimos actualizar tus estadísticas. Revisa tu conexión.');
+const notLoaded = [toast(ours, 'No pudimos actualizar tus estadísticas. Revisa tu conexión.')];
 
 /** The square of a counter is wide enough for two large digits, or for more of them in smaller sizes. */
 const fitDigits = (counter: ControlName) => {
   const setSize = (size: string) => change(ours, counter, 'style.fontSize.value', text(size));
   const ifAbove = (limit: string, then: Step, otherwise: Step) =>
-    step(
-      ours,
-      'conditional',
-      { a: contentOf(counter, 'text'), b: text(limit), operator: operator('>') },
-      { successProcess: [then], errorProcess: [otherwise] },
-    );
+    ifTrue(ours, [contentOf(counter, 'text'), '>', text(limit)], [then], [otherwise]);
   return ifAbove('99', ifAbove('9999', setSize('10'), setSize('16')), setSize('30'));
 };
 
@@ -41,16 +35,10 @@ const thisWeek = outputOf('func_6kXwLBhYUZcq27FNT47mcu');
 
 /** An old key means that nobody has looked since. */
 const ifCurrent = (id: string, note: string, key: Binding, storedKey: string, show: Step, showNone: Step) =>
-  step(
-    id,
-    'conditional',
-    { a: key, b: approved.at(storedKey), operator: operator('==') },
-    { successProcess: [show], errorProcess: [showNone] },
-    { note, ...booleanResult },
-  );
+  ifTrue(id, [key, '==', approved.at(storedKey)], [show], [showNone], { note, ...booleanResult });
 
 const showClicks = [
-  // Ours, like the reading of the record: the stored data names these steps but does not hold them.
+  // Ours, like the reading of the record
   formatTime(today.id, now, 'DDMMYYYY'),
   ifCurrent(
     'func_2FQE2xLmgDr4ULgwZ927EQ',
@@ -61,7 +49,7 @@ const showClicks = [
     change('func_7Z5UDd2AB9L6tAxn7GhcJV', counters.clicksToday, 'text', text('0')),
   ),
   fitDigits(counters.clicksToday),
-  { ...formatTime(thisWeek.id, now, 'WWYY'), customName: 'Semana actual actual' },
+  formatTime(thisWeek.id, now, 'WWYY', { note: 'Semana actual actual' }),
   ifCurrent(
     'func_gJ9Gnczisgh4Eb7t7D99sr',
     'Clics semana',
@@ -81,37 +69,30 @@ const showClicks = [
   fitDigits(counters.clicksInAll),
 ];
 
-const countClicks = step(
-  approved.id,
-  'getDataDB',
-  { pathOnDb: databasePath('Solicitudes aprobadas', userId) },
-  { successProcess: showClicks, onNoData: showClicks, errorProcess: [notLoaded()] },
-);
+const countClicks = read(approved.id, ['Solicitudes aprobadas', userId], {
+  successProcess: showClicks,
+  onNoData: showClicks,
+  errorProcess: notLoaded,
+});
 
 // Appointment requests and conversations
 
-const listOf = (id: string, records: Binding) =>
-  step(id, 'globalFormatter', {
-    originData: records,
-    originType: text('object'),
-    targetType: text('arrayWithId'),
-  });
+const listOf = (id: string, records: Binding) => convert(id, records, 'object', 'arrayWithId');
 
 const appointments = outputOf('func_cPqugi2998GqHDKEgEj89J');
 const appointmentList = outputOf('func_kfQz6NH5zYRZo1FKLRuxy7');
 
-const countRequests = step(
+const countRequests = read(
   appointments.id,
-  'getDataDB',
-  { pathOnDb: databasePath('Citas'), orderBy: text('Profesional id'), filter: userId },
+  { path: ['Citas'], orderBy: text('Profesional id'), filter: userId },
   {
     successProcess: [
       listOf(appointmentList.id, appointments.value),
-      // Ours: the stored data names this step but does not hold it.
+      // Ours
       change('func_vgdhRY6MBXanWcbBvfQk4W', counters.requests, 'text', appointmentList.at('length')),
     ],
     onNoData: [change('func_5yTEW8UxKfMm3xTCjqcKbm', counters.requests, 'text', text('0'))],
-    errorProcess: [notLoaded()],
+    errorProcess: notLoaded,
     onEnd: [fitDigits(counters.requests)],
   },
   { note: 'Citas' },
@@ -120,20 +101,15 @@ const countRequests = step(
 const chats = outputOf('func_oursChatsOfStatistics');
 const chatList = outputOf('func_oursChatListOfStatistics');
 
-const countConversations = step(
-  chats.id,
-  'getDataDB',
-  { pathOnDb: databasePath('Lista de chats', userId, 'Lista de chats') },
-  {
-    successProcess: [
-      listOf(chatList.id, chats.value),
-      change(ours, counters.conversations, 'text', chatList.at('length')),
-    ],
-    onNoData: [change(ours, counters.conversations, 'text', text('0'))],
-    errorProcess: [notLoaded()],
-    onEnd: [fitDigits(counters.conversations)],
-  },
-);
+const countConversations = read(chats.id, ['Lista de chats', userId, 'Lista de chats'], {
+  successProcess: [
+    listOf(chatList.id, chats.value),
+    change(ours, counters.conversations, 'text', chatList.at('length')),
+  ],
+  onNoData: [change(ours, counters.conversations, 'text', text('0'))],
+  errorProcess: notLoaded,
+  onEnd: [fitDigits(counters.conversations)],
+});
 
 export const showStatistics = [countClicks, countRequests, countConversations];
 

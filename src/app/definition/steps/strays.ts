@@ -4,8 +4,6 @@ import {
   answer,
   type Binding,
   color,
-  constant,
-  databasePath,
   now,
   outputOf,
   pageValue,
@@ -17,8 +15,8 @@ import {
 } from '../records';
 import {
   alert,
+  closeSheet,
   empty,
-  formatTime,
   goBack,
   hideLoader,
   ifEmpty,
@@ -28,7 +26,9 @@ import {
   setPageValue,
   showLoader,
 } from './common';
-import { closeSheet } from './photo';
+import { follow } from './database';
+
+import { formatTime } from './values';
 
 /**
  * Single steps that the stored data holds although nothing runs them. The pages
@@ -143,10 +143,7 @@ export const straySteps = [
   formatTime('func_5a1azAZFuAqnmMBbKSziXr', now, 'MMYYYY'),
   setPageValue('func_f9aqVGUNWBRdG75ZwcDC32', 'Id', userId),
   setPageValue('func_9uAHqs23X2AFH24C8ysEgJ', 'soporte', outputOf(formerOutputs.support).value),
-  step('func_9LsraNpdphF4DR9aYXVeY5', 'getDataDB', {
-    isRealTime: constant(true),
-    pathOnDb: databasePath('Solicitudes', userId, 'Status'),
-  }),
+  follow('func_9LsraNpdphF4DR9aYXVeY5', ['Solicitudes', userId, 'Status']),
   step('func_5M217DDe36Wdu4NPNkgYEZ', 'isUndefined', { valueToTest: pageValue('latitude') }),
   step('func_gANjbnbUJkKJww7ivi4ZoX', 'isUndefined', { valueToTest: userPhoto }),
   ifEmpty(

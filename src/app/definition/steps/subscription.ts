@@ -5,9 +5,7 @@ import {
   type Binding,
   computed,
   constant,
-  databasePath,
   now,
-  operator,
   ours,
   outputOf,
   pageValue,
@@ -18,11 +16,11 @@ import {
   step,
   text,
   userId,
-  write,
-  writes,
 } from '../records';
-import { alert, fail, formatTime, hideLoader, replaceAllWith } from './common';
+import { alert, byValue, type Comparison, change, fail, hideLoader, ifTrue, replaceAllWith } from './common';
+import { follow, read, save } from './database';
 import { moneyOf } from './money';
+import { formattedTime, join } from './values';
 
 /**
  * What a professional has paid for: a period ("Suscripcion") or a balance that
@@ -31,7 +29,7 @@ import { moneyOf } from './money';
 
 /** Changes one of the controls that the process was given. */
 const set = (id: string | undefined, input: string, path: string, data: Binding, note?: string) =>
-  step(id, 'modifyDOM', { data, element: pageValue(input), property: text(path) }, undefined, { note });
+  change(id, pageValue(input), path, data, { note });
 
 const setTitle = (words: string) => set(ours, 'Modalidad_Text', 'text', text(words));
 
@@ -43,99 +41,80 @@ const showBalance = [
   set('func_kwxyYR1joGidCf1fkeL1Tj', 'Container_Suscripcion', 'isHidden', constant(true), 'suscripcion'),
   set(ours, 'Container_Saldo', 'isHidden', constant(false)),
   setTitle('Saldo Actual'),
-  step(
-    balance.id,
-    'getDataDB',
-    { pathOnDb: databasePath('Wallet', pageValue('ID_Usuario'), 'Saldo_Disponible') },
-    {
-      // Stored for every outcome: a refused read would look like an empty wallet.
-      successProcess: [
-        // Ours: the stored data names this step but does not hold it.
-        set(
-          'func_xhqjNyDEqL87uA3D7bqpGy',
-          'Text_Saldo',
-          'text',
-          moneyOf('func_e9VaviRQwwCimD6xP3V6Kz', balance.value, 'func_b5KtXprNDnwMj7esgVSn1d'),
-        ),
-      ],
-      onNoData: [
-        set(
-          'func_gDMRq2HX38rGsxjfFFQtWj',
-          'Text_Saldo',
-          'text',
-          moneyOf('func_fMQzWs46PHwDgizwhMcTJt', text('0'), 'func_a4YDrog6jCmrbkw976YfFq'),
-        ),
-      ],
-      errorProcess: [set(ours, 'Text_Saldo', 'text', text('No disponible'))],
-    },
-  ),
+  read(balance.id, ['Wallet', pageValue('ID_Usuario'), 'Saldo_Disponible'], {
+    // Stored for every outcome: a refused read would look like an empty wallet.
+    successProcess: [
+      // Ours
+      set(
+        'func_xhqjNyDEqL87uA3D7bqpGy',
+        'Text_Saldo',
+        'text',
+        moneyOf('func_e9VaviRQwwCimD6xP3V6Kz', balance.value, 'func_b5KtXprNDnwMj7esgVSn1d'),
+      ),
+    ],
+    onNoData: [
+      set(
+        'func_gDMRq2HX38rGsxjfFFQtWj',
+        'Text_Saldo',
+        'text',
+        moneyOf('func_fMQzWs46PHwDgizwhMcTJt', text('0'), 'func_a4YDrog6jCmrbkw976YfFq'),
+      ),
+    ],
+    errorProcess: [set(ours, 'Text_Saldo', 'text', text('No disponible'))],
+  }),
 ];
 
 // The wallet's card: the period
 
-// Ours: the stored data names this step but does not hold it. It goes on, so that an approved payment shows at once.
+// Ours: followed, so that an approved payment shows at once
 const subscription = outputOf('func_vYq7gAwdBnbxHBnAru1Noy');
 
 const dateOf = (field: string, formatId: string, resultId: string) =>
-  computed(
-    formatTime(formatId, subscription.at(field), 'DD/MM/YY  HH:mm'),
-    result(resultId, outputOf(formatId).value),
-  );
+  formattedTime(formatId, subscription.at(field), 'DD/MM/YY  HH:mm', resultId);
 
 const noDate = text('--/--/--');
 
 const showPeriod = [
   set('func_e1nra1tMmdqizKPTKxjR7S', 'Container_Saldo', 'isHidden', constant(true), 'saldo'),
   set(ours, 'Container_Suscripcion', 'isHidden', constant(false)),
-  step(
-    subscription.id,
-    'getDataDB',
-    {
-      isRealTime: constant(true),
-      pathOnDb: databasePath('Wallet_Suscripcion_Activa', pageValue('ID_Usuario')),
-    },
-    {
-      successProcess: [
-        set(
-          'func_6fSbrUEBr4GJtMgtQYuaT6',
-          'Inicio',
-          'text',
-          dateOf('Fecha_Inicio', 'func_eTv2QAbWD8tt2PMxbv82xj', 'func_6QB8s4svNy7oLFy7beDcUz'),
-          'inicio',
-        ),
-        set(
-          'func_k4m76ECxmLdV52YoJVnZch',
-          'Fin',
-          'text',
-          dateOf('Fecha_Fin', 'func_6MgMxLzgM916umTvLRdrhs', 'func_1XRycb7TfgMckaPCiz81Vs'),
-          'fin',
-        ),
-        step(
-          ours,
-          'conditional',
-          { a: now, b: subscription.at('Fecha_Fin'), operator: operator('<=') },
-          {
-            successProcess: [setTitle('Suscripción vigente')],
-            errorProcess: [setTitle('Suscripción vencida')],
-          },
-        ),
-      ],
-      onNoData: [
-        set(ours, 'Inicio', 'text', noDate),
-        set('func_b628sNpqJeYAko7W1Epiu8', 'Fin', 'text', noDate, 'fin'),
-        setTitle('Sin suscripción'),
-      ],
-      errorProcess: [setTitle('Suscripción no disponible')],
-    },
-  ),
+  follow(subscription.id, ['Wallet_Suscripcion_Activa', pageValue('ID_Usuario')], {
+    successProcess: [
+      set(
+        'func_6fSbrUEBr4GJtMgtQYuaT6',
+        'Inicio',
+        'text',
+        dateOf('Fecha_Inicio', 'func_eTv2QAbWD8tt2PMxbv82xj', 'func_6QB8s4svNy7oLFy7beDcUz'),
+        'inicio',
+      ),
+      set(
+        'func_k4m76ECxmLdV52YoJVnZch',
+        'Fin',
+        'text',
+        dateOf('Fecha_Fin', 'func_6MgMxLzgM916umTvLRdrhs', 'func_1XRycb7TfgMckaPCiz81Vs'),
+        'fin',
+      ),
+      ifTrue(
+        ours,
+        [now, '<=', subscription.at('Fecha_Fin')],
+        [setTitle('Suscripción vigente')],
+        [setTitle('Suscripción vencida')],
+      ),
+    ],
+    onNoData: [
+      set(ours, 'Inicio', 'text', noDate),
+      set('func_b628sNpqJeYAko7W1Epiu8', 'Fin', 'text', noDate, 'fin'),
+      setTitle('Sin suscripción'),
+    ],
+    errorProcess: [setTitle('Suscripción no disponible')],
+  }),
 ];
 
-const paysByBalance = { a: pageValue('Modalidad'), b: text('Porcentaje'), operator: operator('==') };
+const paysByBalance: Comparison = [pageValue('Modalidad'), '==', text('Porcentaje')];
 
 const showSubscription = processBody(processes.showSubscription, [
-  // Ours: the stored data names these two steps but does not hold them.
-  step('func_nuvf5qdHZLLPDERedkhFi4', 'conditional', paysByBalance, { successProcess: showBalance }),
-  step('func_sSeveP4ZsDtnKqwQwfRt4g', 'conditional', paysByBalance, { errorProcess: showPeriod }),
+  // Ours
+  ifTrue('func_nuvf5qdHZLLPDERedkhFi4', paysByBalance, showBalance),
+  ifTrue('func_sSeveP4ZsDtnKqwQwfRt4g', paysByBalance, undefined, showPeriod),
 ]);
 
 // Questions that other steps can ask
@@ -143,27 +122,20 @@ const showSubscription = processBody(processes.showSubscription, [
 const active = outputOf('func_26paNtGpsGq3iGgc2JLUPE');
 
 const checkSubscriptionDate = processBody(processes.checkSubscriptionDate, [
-  step(
+  read(
     active.id,
-    'getDataDB',
-    {
-      isRealTime: constant(false),
-      pathOnDb: databasePath('Wallet_Suscripcion_Activa', pageValue('ID_Conductor')),
-    },
+    { path: ['Wallet_Suscripcion_Activa', pageValue('ID_Conductor')], isRealTime: constant(false) },
     {
       onNoData: [
         hideLoader('func_3NDyFa7hMqdzh7s1gWC972'),
         alert('func_iaFj2cRf9uS68zhQCRWjWd', 'No tienes ningún plan activo.', 'Aviso Importante.'),
       ],
       successProcess: [
-        step(
+        ifTrue(
           'func_2Jd8kENv3zbKsTkGJtcPJ8',
-          'conditional',
-          { a: now, b: active.at('Fecha_Fin'), operator: text('<=') },
-          {
-            errorProcess: [answer('func_h1i1vEfkUp2upXV9w4AHsr', 'Vencido')],
-            successProcess: [answer('func_aYGUmvdHMq9AWocVV7GvBf', 'Vigente', active.at('Fecha_Fin'))],
-          },
+          [now, text('<='), active.at('Fecha_Fin')],
+          [answer('func_aYGUmvdHMq9AWocVV7GvBf', 'Vigente', active.at('Fecha_Fin'))],
+          [answer('func_h1i1vEfkUp2upXV9w4AHsr', 'Vencido')],
         ),
       ],
       errorProcess: fail('No se pudo consultar tu suscripción. Revisa tu conexión e inténtalo de nuevo.'),
@@ -172,14 +144,10 @@ const checkSubscriptionDate = processBody(processes.checkSubscriptionDate, [
 ]);
 
 const paymentMode = processBody(processes.paymentMode, [
-  step(
+  byValue(
     'func_aSgAosUMy8TWaWb5H3pj4i',
-    'switch',
-    {
-      case: recordOf({ Porcentaje: text('Porcentaje'), Suscripcion: text('Suscripcion') }),
-      value: pageValue('Modalidad'),
-    },
-    // Ours, but for the last: the stored data names these steps but does not hold them.
+    pageValue('Modalidad'),
+    // Ours, but for the last
     {
       Porcentaje: [answer('func_s12YHJ2DfwTQMroSUi8vJL', 'Porcentaje')],
       Suscripcion: [answer('func_t6NmyywjFyQ5Vianc7nKCk', 'Suscripcion')],
@@ -194,16 +162,11 @@ const paymentMode = processBody(processes.paymentMode, [
 const ownBalance = outputOf('func_x3AjcnRYubSrjsrdWfyksZ');
 
 const walletBalance = processBody(processes.walletBalance, [
-  // Ours: the stored data names this step but does not hold it.
-  step(
-    ownBalance.id,
-    'getDataDB',
-    { pathOnDb: databasePath('Wallet', userId, 'Saldo_Disponible') },
-    {
-      successProcess: [answer(ours, 'Success', ownBalance.value)],
-      onNoData: [answer(ours, 'Success', text('0'))],
-    },
-  ),
+  // Ours
+  read(ownBalance.id, ['Wallet', userId, 'Saldo_Disponible'], {
+    successProcess: [answer(ours, 'Success', ownBalance.value)],
+    onNoData: [answer(ours, 'Success', text('0'))],
+  }),
 ]);
 
 // The end of a period
@@ -211,42 +174,30 @@ const walletBalance = processBody(processes.walletBalance, [
 const week = outputOf('func_qPmediA5qSNfXz4o3sfGwW');
 const day = outputOf('func_m95Nuh9keVbcbpM7gzaeED');
 
-// Ours, like every answer: the stored data names the first step but does not hold it.
+// Ours: the first step and every answer
 const switchHoursOff = processBody(processes.switchHoursOff, [
-  step(
-    week.id,
-    'getDataDB',
-    { pathOnDb: databasePath('Horarios', pageValue('ID_Profesionista'), 'Horarios') },
-    {
-      successProcess: [
-        step(
-          day.id,
-          'forEach',
-          { collection: week.value, sync: text('sync') },
-          {
-            onIteration: [
-              step(
-                'func_kQZHfNGx7sVAkxpyufvfbG',
-                'setDataDB',
-                {
-                  updates: writes(
-                    write(
-                      ['Horarios', pageValue('ID_Profesionista'), 'Horarios', day.at('key')],
-                      recordOf({ Status: pageValue('Status_Horarios') }),
-                    ),
-                  ),
-                },
-                { errorProcess: [result('func_9LbnnZCEGgrgaeHo4ZzFBu')] },
-              ),
-            ],
-            onDone: [answer('func_xcnvx1axFv5dSvJrzsPmJf', 'Success')],
-          },
-        ),
-      ],
-      onNoData: [answer(ours, 'Success')],
-      errorProcess: fail('No se pudo consultar tu horario. Revisa tu conexión e inténtalo de nuevo.'),
-    },
-  ),
+  read(week.id, ['Horarios', pageValue('ID_Profesionista'), 'Horarios'], {
+    successProcess: [
+      step(
+        day.id,
+        'forEach',
+        { collection: week.value, sync: text('sync') },
+        {
+          onIteration: [
+            save(
+              'func_kQZHfNGx7sVAkxpyufvfbG',
+              ['Horarios', pageValue('ID_Profesionista'), 'Horarios', day.at('key')],
+              recordOf({ Status: pageValue('Status_Horarios') }),
+              { errorProcess: [result('func_9LbnnZCEGgrgaeHo4ZzFBu')] },
+            ),
+          ],
+          onDone: [answer('func_xcnvx1axFv5dSvJrzsPmJf', 'Success')],
+        },
+      ),
+    ],
+    onNoData: [answer(ours, 'Success')],
+    errorProcess: fail('No se pudo consultar tu horario. Revisa tu conexión e inténtalo de nuevo.'),
+  }),
 ]);
 
 export const subscriptionProcesses = [
@@ -270,10 +221,10 @@ export const unusedSubscriptionSteps = [
     { ID_Profesionista: userId, Status_Horarios: text('Inactivo') },
     {
       Success: [
-        step(
+        save(
           'func_dADR9adS5XeKD1WpKkwd8V',
-          'setDataDB',
-          { updates: writes(write(['Wallet_Suscripciones', userId], recordOf({ Status: text('Vencido') }))) },
+          ['Wallet_Suscripciones', userId],
+          recordOf({ Status: text('Vencido') }),
           {
             onEnd: [alert('func_7unFCHp4Gh4BaWUZ3uFd3y', 'Suscripción vencida.', 'Aviso')],
             sucessProcess: [replaceAllWith('func_ftLGKQHdLfbzuW7reDG37R', pages.wallet)],
@@ -285,39 +236,36 @@ export const unusedSubscriptionSteps = [
   // Would warn at every visit that the balance runs out.
   runProcess(amountLeft.id, processes.walletBalance, undefined, {
     Success: [
-      step(
+      ifTrue(
         'func_d5VhsL5sTrKxm9qDV8q2tE',
-        'conditional',
-        { a: amountLeft.value, b: text('5'), operator: text('<=') },
-        {
-          successProcess: [
-            step('func_gqi8jo54CPeuyduLDrx4Go', 'sendAlert', {
-              title: text('Aviso'),
-              subtitle: computed(
-                runProcess(
-                  moneyLeft.id,
-                  processes.formatMoney,
-                  { Cantidad: amountLeft.value },
-                  {
-                    Formato: [
-                      step(balanceMessage.id, 'concat', {
-                        value1: text('Tienes '),
-                        value2: moneyLeft.value,
-                        value3: text(' de saldo en tu Wallet.'),
-                      }),
-                      result(ours, balanceMessage.value),
-                    ],
-                  },
-                ),
+        [amountLeft.value, text('<='), text('5')],
+        [
+          step('func_gqi8jo54CPeuyduLDrx4Go', 'sendAlert', {
+            title: text('Aviso'),
+            subtitle: computed(
+              runProcess(
+                moneyLeft.id,
+                processes.formatMoney,
+                { Cantidad: amountLeft.value },
+                {
+                  Formato: [
+                    join(balanceMessage.id, [
+                      text('Tienes '),
+                      moneyLeft.value,
+                      text(' de saldo en tu Wallet.'),
+                    ]),
+                    result(ours, balanceMessage.value),
+                  ],
+                },
               ),
-            }),
-          ],
-          errorProcess: [
-            runProcess('func_71GNCZs72SR9sgHmucbU8o', processes.hideSubscriptionButton, {
-              Value: constant(true),
-            }),
-          ],
-        },
+            ),
+          }),
+        ],
+        [
+          runProcess('func_71GNCZs72SR9sgHmucbU8o', processes.hideSubscriptionButton, {
+            Value: constant(true),
+          }),
+        ],
       ),
     ],
   }),

@@ -1,9 +1,10 @@
-import { type Binding, databasePath, ours, outputOf, pageValue, type Step, step, text } from '../records';
-import { alert } from './common';
+import { type Binding, ours, outputOf, pageValue, type Step, step, text } from '../records';
+import { alert, ask, ifEmpty } from './common';
+import { read, settingsPath } from './database';
 
 /** How professionals reach the marketplace's support: by phone or by WhatsApp. */
 
-export const supportNumberPath = databasePath('Configuraciones', text('0'), 'Telefono soporte');
+export const supportNumberPath = [...settingsPath, 'Telefono soporte'];
 
 const call = (id: string | undefined, phoneNumber: Binding) =>
   step(id, 'makeCall', { phoneNumber }, { onError: [alert(ours, 'No se pudo abrir el teléfono.')] });
@@ -24,44 +25,29 @@ interface DialogIds {
 
 /** The question how to reach support. Without a number there is nothing to ask. */
 export const supportDialog = (number: Binding, ids: DialogIds = {}): Step =>
-  step(
+  ifEmpty(
     ours,
-    'isUndefined',
-    { valueToTest: number },
-    {
-      successProcess: [
-        alert(ours, 'El contacto de soporte no está disponible por el momento. Inténtalo más tarde.'),
-      ],
-      errorProcess: [
-        step(
-          ids.dialog,
-          'confirmationAlert',
-          {
-            title: text('Consulta:'),
-            subtitle: text('¿Cómo desea contactar a soporte?'),
-            acceptText: text('Llamada'),
-            cancelText: text('Whatsapp'),
-          },
-          { onAccept: [call(ids.call, number)], onCancel: [write(ids.whatsApp, number)] },
-        ),
-      ],
-    },
+    number,
+    [alert(ours, 'El contacto de soporte no está disponible por el momento. Inténtalo más tarde.')],
+    [
+      ask(
+        ids.dialog,
+        {
+          title: 'Consulta:',
+          subtitle: '¿Cómo desea contactar a soporte?',
+          accept: 'Llamada',
+          cancel: 'Whatsapp',
+        },
+        [call(ids.call, number)],
+        [write(ids.whatsApp, number)],
+      ),
+    ],
   );
 
 /** "Ayuda" in a header: finds the number, then asks. `id` is the stored id of the page's own read. */
 export function contactSupport(id: string, ids: DialogIds = {}): Step[] {
   const number = outputOf(id);
-  return [
-    step(
-      number.id,
-      'getDataDB',
-      { pathOnDb: supportNumberPath },
-      { onEnd: [supportDialog(number.value, ids)] },
-    ),
-  ];
+  return [read(number.id, supportNumberPath, { onEnd: [supportDialog(number.value, ids)] })];
 }
 
-/** Calls on the pages that look the number up when they open. */
-export const callFromPage = (id: string) => call(id, pageValue('soporte'));
-
-export const unusedSupportSteps = [callFromPage('func_mXm58ahdAEzzidyz4Mm76r')];
+export const unusedSupportSteps = [call('func_mXm58ahdAEzzidyz4Mm76r', pageValue('soporte'))];

@@ -7,8 +7,6 @@ import {
   color,
   computed,
   constant,
-  databasePath,
-  listInstructions,
   ours,
   outputOf,
   pageValue,
@@ -21,9 +19,12 @@ import {
   step,
   text,
 } from '../records';
-import { change, formatTime, hideLoader, ifEmpty, joined, offerReload, showLoader } from './common';
+import { change, closeSheet, hide, hideLoader, ifEmpty, offerReload, show, showLoader } from './common';
+import { follow } from './database';
+import { fillList, kept } from './lists';
 import { moneyOf } from './money';
-import { closeSheet } from './photo';
+
+import { formatTime, join, joined } from './values';
 
 /** Recharges and consumptions: where they are read, their list, and the sheet with one of them. */
 
@@ -38,22 +39,19 @@ const none = constant({});
 const recharges = outputOf('func_gtmj52ZZRt6fJvgwcw235f');
 
 const readRecharges = processBody(processes.walletRecharges, [
-  step(
+  follow(
     recharges.id,
-    'getDataDB',
     {
+      path: ['Solicitud_Wallet'],
       filter: joined(
         'func_5mjpVT2kTDBX3diTAexfEZ',
-        pageValue('ID_Conductor'),
-        pageValue('Status'),
+        [pageValue('ID_Conductor'), pageValue('Status')],
         'func_3cx5Dpau38obzRrs9QJaN6',
       ),
-      isRealTime: constant(true),
       orderBy: text('ID_Usuario_Status'),
-      pathOnDb: databasePath('Solicitud_Wallet'),
     },
     {
-      // Ours: the stored data names the two answers but does not hold them.
+      // Ours: the two answers
       onNoData: [answer('func_noj9MG4ujvHE8yr97J5c9S', 'Success', none)],
       successProcess: [answer('func_wSh2jBWc3qhyNkP19duvaa', 'Success', recharges.value)],
       errorProcess: notLoaded,
@@ -61,36 +59,28 @@ const readRecharges = processBody(processes.walletRecharges, [
   ),
 ]);
 
-// Ours: the stored data names this step but does not hold it. What recharges are spent on is the subscription.
+// Ours: what recharges are spent on is the subscription.
 const subscription = outputOf('func_xBabPzCnRnCMRg8ZY6wSNy');
 
 const readConsumptions = processBody(processes.walletConsumptions, [
-  step(
-    subscription.id,
-    'getDataDB',
-    {
-      isRealTime: constant(true),
-      pathOnDb: databasePath('Wallet_Suscripcion_Activa', pageValue('ID_Conductor')),
-    },
-    {
-      onNoData: [answer(ours, 'Success', none)],
-      successProcess: [
-        answer(
-          ours,
-          'Success',
-          recordOf({
-            'wallet:subscription': recordOf({
-              Fecha: subscription.at('Fecha_Inicio'),
-              Saldo_Enviado: subscription.at('Costo'),
-              Status: subscription.at('Status'),
-              Tipo_: text('Suscripcion'),
-            }),
+  follow(subscription.id, ['Wallet_Suscripcion_Activa', pageValue('ID_Conductor')], {
+    onNoData: [answer(ours, 'Success', none)],
+    successProcess: [
+      answer(
+        ours,
+        'Success',
+        recordOf({
+          'wallet:subscription': recordOf({
+            Fecha: subscription.at('Fecha_Inicio'),
+            Saldo_Enviado: subscription.at('Costo'),
+            Status: subscription.at('Status'),
+            Tipo_: text('Suscripcion'),
           }),
-        ),
-      ],
-      errorProcess: notLoaded,
-    },
-  ),
+        }),
+      ),
+    ],
+    errorProcess: notLoaded,
+  }),
 ]);
 
 // The list
@@ -113,42 +103,36 @@ const longDateOf = (id: string, time: Binding, resultId?: string) =>
     ),
   );
 
-const kept = { persist: true };
-
 const addTransactions = processBody(processes.addTransactions, [
-  step('func_7YKMAWYnMrQXT6esBpgaur', 'pushCollectionDOM', {
-    listData: pageValue('Data'),
-    listInstructions: listInstructions({
-      listControlId: transactions.id,
-      listPageId: pages.wallet,
-      listOptions: { selectorProp: '' },
-      modifications: {
-        [transactionRow.date]: {
-          ...kept,
-          props: {
-            text: longDateOf('func_gZ4gxauiFfhaANoZN4AePP', rowValue('Fecha'), 'func_8TZCfiifG4fRDAiPWN3bre'),
-          },
-        },
-        [transactionRow.kind]: { ...kept, props: { text: rowValue('Tipo_') } },
-        [transactionRow.amount]: {
-          ...kept,
-          props: {
-            text: moneyOf(
-              'func_dEWqwb4n8aeHkr9sFGASSN',
-              rowValue('Saldo_Enviado'),
-              'func_9JmZHvGo3p1Tujy4ZHJUk7',
-            ),
-          },
-        },
-        [transactionRow.details]: {
-          ...kept,
-          events: rowPress('evn_transactionDetails', [
-            showLoader('func_2Vj7GiSuYNPLkM2dubEQz1'),
-            runProcess('func_9k5qi4u2rmwEaSsgfMToo4', processes.transactionSheet, { Data: rowValue() }),
-          ]),
+  fillList('func_7YKMAWYnMrQXT6esBpgaur', transactions, {
+    page: pages.wallet,
+    data: pageValue('Data'),
+    changes: {
+      [transactionRow.date]: {
+        ...kept,
+        props: {
+          text: longDateOf('func_gZ4gxauiFfhaANoZN4AePP', rowValue('Fecha'), 'func_8TZCfiifG4fRDAiPWN3bre'),
         },
       },
-    }),
+      [transactionRow.kind]: { ...kept, props: { text: rowValue('Tipo_') } },
+      [transactionRow.amount]: {
+        ...kept,
+        props: {
+          text: moneyOf(
+            'func_dEWqwb4n8aeHkr9sFGASSN',
+            rowValue('Saldo_Enviado'),
+            'func_9JmZHvGo3p1Tujy4ZHJUk7',
+          ),
+        },
+      },
+      [transactionRow.details]: {
+        ...kept,
+        events: rowPress('evn_transactionDetails', [
+          showLoader('func_2Vj7GiSuYNPLkM2dubEQz1'),
+          runProcess('func_9k5qi4u2rmwEaSsgfMToo4', processes.transactionSheet, { Data: rowValue() }),
+        ]),
+      },
+    },
   }),
 ]);
 
@@ -169,14 +153,14 @@ const transactionSheet = processBody(processes.transactionSheet, [
     sheet.amount,
     'text',
     computed(
-      // Ours, like the two steps about status and receipt: the stored data names them but does not hold them.
+      // Ours, like the two steps about status and receipt
       runProcess(
         amount.id,
         processes.formatMoney,
         { Cantidad: pageValue('Data', 'Saldo_Enviado') },
         {
           Formato: [
-            step(signedAmount.id, 'concat', { value1: text('+ '), value2: amount.value }),
+            join(signedAmount.id, [text('+ '), amount.value]),
             result('func_5SwFGzhPosXjZN6vDJny9n', signedAmount.value),
           ],
         },
@@ -189,8 +173,8 @@ const transactionSheet = processBody(processes.transactionSheet, [
     'text',
     longDateOf('func_f6jUMjePEzVBphbkuY6wZ7', pageValue('Data', 'Fecha')),
   ),
-  change('func_j28jvcbAm2Lroc9U6AU6r4', sheet.recharge, 'isHidden', constant(false)),
-  change('func_canprQHXEnNYVhAWgKThNG', sheet.consumption, 'isHidden', constant(true)),
+  show('func_j28jvcbAm2Lroc9U6AU6r4', sheet.recharge),
+  hide('func_canprQHXEnNYVhAWgKThNG', sheet.consumption),
   change('func_vuGQns3bEUQCx6UWdwA2gR', sheet.status, 'text', pageValue('Data', 'Status')),
   change('func_hQQ8xFhvnhb978DUqVuk5H', sheet.amount, 'style.color', color('palette:secondary:700:1')),
   change('func_1jh4DE3Y3SzrF9Jnqmt6R7', sheet.kind, 'text', pageValue('Data', 'Tipo_')),
@@ -211,7 +195,7 @@ const transactionSheet = processBody(processes.transactionSheet, [
   ),
 ]);
 
-export const closeTransaction = [closeSheet(ours)];
+export const closeTransaction = [closeSheet()];
 
 export const transactionProcesses = [
   readRecharges,

@@ -1,18 +1,18 @@
-import { userBlock } from '../names';
+import { userBlock } from '../controlNames/account';
 import { processes } from '../processes';
 import {
-  constant,
+  type Output,
   ours,
   outputOf,
   processBody,
   runProcess,
   step,
-  text,
   userEmail,
   userName,
   userPhoto,
 } from '../records';
-import { change } from './common';
+import { change, hide, show } from './common';
+import { convert } from './values';
 
 /**
  * The side menu's block with the signed-in person's name, address and photo.
@@ -28,19 +28,8 @@ const firstLetter = outputOf('func_hUvCQWA6qnmfStugDxYiV1');
 const letterOfThird = outputOf('func_qLGWrsWN968G22kQts2NTX');
 
 const takeLetter = (id: string) =>
-  step(
-    id,
-    'globalFormatter',
-    {
-      originData: userName,
-      originType: text('string'),
-      targetType: text('slice'),
-      targetTypeDetail: text('0,1'),
-    },
-    undefined,
-    { note: 'First letter', disabled: true },
-  );
-const showLetter = (id: string, letter: typeof firstLetter) =>
+  convert(id, userName, 'string', ['slice', '0,1'], { note: 'First letter', disabled: true });
+const showLetter = (id: string, letter: Output) =>
   change(id, userBlock.letter, 'text', letter.value, { note: 'Modify letter', disabled: true });
 
 export const userBlockProcesses = [
@@ -55,8 +44,8 @@ export const userBlockProcesses = [
     showName('func_fEj918JJW8S1w2EZnKyLqU'),
     showEmail('func_2eCjUKe3jK775oMFwMDiZH'),
     takeLetter('func_m2HAodjQHfJhgmjE6yFhF7'),
-    // Ours: the stored data names this step but does not hold it.
-    change('func_uHsQBCJfWrA2g2enexLUSn', userBlock.onlyOnIos, 'isHidden', constant(true)),
+    // Ours
+    hide('func_uHsQBCJfWrA2g2enexLUSn', userBlock.onlyOnIos),
     showPhoto('func_6woNv1B25BnqTfeyHQCy4S'),
   ]),
   processBody(processes.fillUserBlock3, [
@@ -67,9 +56,9 @@ export const userBlockProcesses = [
     showLetter('func_i3DnV65khVvTDyfCLi9PhF', letterOfThird),
     showPhoto('func_gbbFydpGkcEp9XnbyUgPsh'),
     step('func_4T9a4F4MsQ9En3Q1JtGis2', 'basedOnCurrentOs', undefined, {
-      onIos: [change('func_2DtKuvbNSEnKikynyvcrMr', userBlock.onlyOnIos, 'isHidden', constant(false))],
-      onAndroid: [change('func_7XtmmL4bFNTe53JxiKkvLQ', userBlock.onlyOnIos, 'isHidden', constant(true))],
-      onWeb: [change('func_j4XYdA1DrwpZWBq7MCyLcP', userBlock.onlyOnIos, 'isHidden', constant(true))],
+      onIos: [show('func_2DtKuvbNSEnKikynyvcrMr', userBlock.onlyOnIos)],
+      onAndroid: [hide('func_7XtmmL4bFNTe53JxiKkvLQ', userBlock.onlyOnIos)],
+      onWeb: [hide('func_j4XYdA1DrwpZWBq7MCyLcP', userBlock.onlyOnIos)],
     }),
   ]),
 ];

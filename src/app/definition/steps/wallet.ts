@@ -6,8 +6,7 @@ import {
   color,
   constant,
   control,
-  databasePath,
-  operator,
+  type Output,
   ours,
   outputOf,
   pageValue,
@@ -21,19 +20,12 @@ import {
   userData,
   userId,
 } from '../records';
-import {
-  change,
-  hideLoader,
-  ifEmpty,
-  joined,
-  removeSample,
-  replaceAllWith,
-  say,
-  setPageValue,
-  showLoader,
-} from './common';
+import { change, hideLoader, ifEmpty, ifTrue, replaceAllWith, say, setPageValue, showLoader } from './common';
+import { follow } from './database';
+import { removeSample } from './lists';
 import { moneyOf } from './money';
 import { ifApproved } from './redirect';
+import { joined } from './values';
 
 /** The professional's payments at a glance: what is paid, what is under review, and the filtered list. */
 
@@ -46,15 +38,17 @@ const request = outputOf('func_tUkmQdJ8yTNvoQS46oeaHB');
 const sum = outputOf('func_4sZwpoRzasS9BgAxJo7HNT');
 
 const sumUnderReview = processBody(processes.pendingBalance, [
-  step(
+  follow(
     waiting.id,
-    'getDataDB',
     {
-      // Ours: the last step, and the two outcomes below. The stored data names them but does not hold them.
-      filter: joined('func_ebZpeqNe3hsZHmcoPstfhp', userId, text('Pendiente'), 'func_sV6CCYczRpYvRBN2zaZT1D'),
-      isRealTime: constant(true),
+      path: ['Solicitud_Wallet'],
+      // Ours: the last step, and the two outcomes below
+      filter: joined(
+        'func_ebZpeqNe3hsZHmcoPstfhp',
+        [userId, text('Pendiente')],
+        'func_sV6CCYczRpYvRBN2zaZT1D',
+      ),
       orderBy: text('ID_Usuario_Status'),
-      pathOnDb: databasePath('Solicitud_Wallet'),
     },
     {
       onNoData: [answer('func_sYiBQQEsXRNTpzK5RghzKh', 'Success', pageValue('Saldo'))],
@@ -87,7 +81,7 @@ const sumUnderReview = processBody(processes.pendingBalance, [
 
 const underReview = outputOf('func_wavh3ZasATitDkqwL1Bmb7');
 
-// Ours: the stored data names this step but does not hold it.
+// Ours
 const showSumUnderReview = runProcess(
   underReview.id,
   processes.pendingBalance,
@@ -115,7 +109,7 @@ const showSumUnderReview = runProcess(
 
 interface Filter {
   /** Holds the transactions that were found. */
-  found: ReturnType<typeof outputOf>;
+  found: Output;
   none: string;
   /** Of the recharges; consumptions have none. */
   status?: string;
@@ -145,20 +139,17 @@ const filters: Record<FilterName, Filter> = {
   },
 };
 
-function read(name: FilterName) {
+function readFor(name: FilterName) {
   const { found, status, none, fill } = filters[name];
   // The filters chosen before go on answering. Their transactions must not take the place of these.
-  const ifStillChosen = step(
+  const ifStillChosen = ifTrue(
     ours,
-    'conditional',
-    { a: pageValue('filtro'), b: text(name), operator: operator('==') },
-    {
-      successProcess: [
-        runProcess(fill, processes.addTransactions, { Data: found.value }),
-        hideLoader(),
-        ifEmpty(ours, found.value, [say(ours, none)]),
-      ],
-    },
+    [pageValue('filtro'), '==', text(name)],
+    [
+      runProcess(fill, processes.addTransactions, { Data: found.value }),
+      hideLoader(),
+      ifEmpty(ours, found.value, [say(ours, none)]),
+    ],
   );
   const outcomes = { Success: [ifStillChosen] };
   return status === undefined
@@ -172,10 +163,10 @@ function read(name: FilterName) {
 }
 
 const reads: Record<FilterName, Step> = {
-  processed: read('processed'),
-  consumptions: read('consumptions'),
-  pending: read('pending'),
-  rejected: read('rejected'),
+  processed: readFor('processed'),
+  consumptions: readFor('consumptions'),
+  pending: readFor('pending'),
+  rejected: readFor('rejected'),
 };
 
 const choose = (name: FilterName) => setPageValue(ours, 'filtro', text(name));
@@ -199,18 +190,20 @@ const chooseElement = processBody(processes.chooseElement, [
     { collection: pageValue('Padre', 'controls'), sync: text('async') },
     {
       onIteration: [
-        step('func_hSxZjLrws1uBYGny2dDj1M', 'modifyDOM', {
-          data: color('custom:transparent'),
-          element: candidate.at('item.controls.0'),
-          property: text('style.borderColor'),
-        }),
+        change(
+          'func_hSxZjLrws1uBYGny2dDj1M',
+          candidate.at('item.controls.0'),
+          'style.borderColor',
+          color('custom:transparent'),
+        ),
       ],
       onDone: [
-        step('func_n6su5FFBh8JJYxYVAB5Wfm', 'modifyDOM', {
-          data: color('palette:secondary:500'),
-          element: pageValue('Elegido'),
-          property: text('style.borderColor'),
-        }),
+        change(
+          'func_n6su5FFBh8JJYxYVAB5Wfm',
+          pageValue('Elegido'),
+          'style.borderColor',
+          color('palette:secondary:500'),
+        ),
       ],
     },
   ),
@@ -239,7 +232,7 @@ export const followWallet = [
         Text_Saldo: control(card.balance),
       }),
       showSumUnderReview,
-      // Ours, like the last step: the stored data names them but does not hold them.
+      // Ours, like the last step
       showLoader('func_tUXjfMeQ7cgYnGT6Skj6uy'),
       runProcess('func_6xAFga6aJfrcjUcFQDBuwz', processes.chooseElement, {
         Elegido: control(filterButtons.processed),
