@@ -1,9 +1,9 @@
 import { measure as measureControlRedraw } from './controlRedraw';
 import { measure as measureListFill } from './listFill';
+import type { Measurement } from './measurement';
 import { measure as measurePageDrawing } from './pageDrawing';
-import type { Measurement } from './runningApp';
 
-/** What `run.ts` calls in the browser. */
+/** What `run.mts` calls in the browser. */
 async function measureInBrowser(): Promise<Measurement[]> {
   return [...(await measureControlRedraw()), ...(await measurePageDrawing()), ...(await measureListFill())];
 }

@@ -4,7 +4,8 @@ import { createRoot } from 'react-dom/client';
 import { Text, View } from 'react-native';
 import { buildAppUpdateControlByIdAction } from '../src/engine/core/actions';
 import type { ControlRecord, PageRecord } from '../src/engine/core/model';
-import { addFrame, type Measurement, median, nextFrame, runApp } from './runningApp';
+import { type Measurement, median } from './measurement';
+import { addFrame, nextFrame, runApp } from './runningApp';
 
 /** From a changed text to the screen that shows it: a page of 130 texts, in the engine and by hand. */
 

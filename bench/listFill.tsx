@@ -9,7 +9,8 @@ import type { UnknownRecord } from '../src/engine/core/model';
 import type { Device } from '../src/engine/functions/device';
 import { buildFunctionDefinitions } from '../src/engine/functions/registry';
 import { buildFunctionRunners, executeProcessesFactory } from '../src/engine/functions/runner';
-import { addFrame, type Measurement, median, nextFrame, runApp } from './runningApp';
+import { type Measurement, median } from './measurement';
+import { addFrame, nextFrame, runApp } from './runningApp';
 
 /** From 1,000 appointments to the first rows on the screen: the dashboard's list, in the engine and by hand. */
 

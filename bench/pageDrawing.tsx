@@ -10,7 +10,8 @@ import type { Processor } from '../src/engine/core/processorTypes';
 import { ControlRenderer } from '../src/engine/render/ControlRenderer';
 import { RenderContext, type RenderContextValue } from '../src/engine/render/contexts';
 import { WithStyleFormaterContext } from '../src/engine/render/StyleFormater';
-import { addFrame, type Measurement, median } from './runningApp';
+import { type Measurement, median } from './measurement';
+import { addFrame } from './runningApp';
 
 /** One appointment in the list of a page: 13 controls. */
 const row = (index: number): ControlRecord => {

@@ -2,22 +2,16 @@ import { spawnSync } from 'node:child_process';
 import { chromium } from '@playwright/test';
 import { findChromium, requireChromium } from '../scripts/chromium.mjs';
 import { serveApp } from '../scripts/serveApp.mjs';
-import { measure as measureControlUpdate } from './controlUpdate.bench';
-import type { Measurement } from './runningApp';
+import { measure as measureControlUpdate } from './controlUpdate';
+import type { Measurement } from './measurement';
 
-/**
- * `npm run bench`: how the engine's speed compares. Each figure is a ratio of two
- * things measured in the same run, so it holds on any machine.
- */
+/** `npm run bench`: how the engine's speed compares. */
 
 requireChromium();
 const exported = spawnSync(
   'npx',
   ['expo', 'export', '--platform', 'web', '--output-dir', '../dist/bench', 'bench'],
-  {
-    stdio: ['ignore', 'ignore', 'inherit'],
-    env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
-  },
+  { stdio: ['ignore', 'ignore', 'inherit'] },
 );
 if (exported.status !== 0) process.exit(1);
 

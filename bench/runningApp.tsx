@@ -78,15 +78,6 @@ export function addFrame(): HTMLElement {
   return document.body.appendChild(frame);
 }
 
-export const median = (values: number[]) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)];
-
 /** Waits for the browser to have drawn. */
 export const nextFrame = () =>
   new Promise<void>((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
-
-export interface Measurement {
-  name: string;
-  ratio: number;
-  /** The highest ratio that is still good. */
-  limit: number;
-}

@@ -77,13 +77,7 @@ export function serveDatabase(
     });
   };
 
-  const isSame = (body: Body) => (listen: Listen) =>
-    listen.tag === body.t && listen.path.join('/') === pathOf(body.p).join('/');
-
-  const write = (action: string, path: Path, data: unknown) =>
-    action.endsWith('m') ? database.update(auth, path, data as object) : database.set(auth, path, data);
-
-  const actions: Record<string, (body: Body, action: string) => Answer> = {
+  const actions: Record<string, (body: Body) => Answer> = {
     s: () => ({ s: 'ok' }),
     auth: ({ cred = '' }) => {
       const next = accounts.authOf(cred);
@@ -104,26 +98,31 @@ export function serveDatabase(
       const index = body.q?.i;
       return { s: 'ok', d: index && !database.rules.hasIndex(listen.path, index) ? { w: ['no_index'] } : {} };
     },
-    n: (body) => {
-      listens = listens.filter((listen) => !isSame(body)(listen));
+    n: ({ p, t }) => {
+      const place = pathOf(p).join('/');
+      listens = listens.filter(({ path, tag }) => tag !== t || path.join('/') !== place);
       return { s: 'ok' };
     },
-    p: ({ p, d, h }, action) => {
+    p: ({ p, d, h }) => {
       const path = pathOf(p);
       if (h !== undefined && h !== hashOf(database.read(auth, path))) return { s: 'datastale', d: 'Stale' };
-      write(action, path, d);
+      database.set(auth, path, d);
       return { s: 'ok' };
     },
-    m: ({ p, d }, action) => {
-      write(action, pathOf(p), d);
+    m: ({ p, d }) => {
+      database.update(auth, pathOf(p), d as object);
       return { s: 'ok' };
     },
-    o: ({ p, d }, action) => {
+    o: ({ p, d }) => {
       const path = pathOf(p);
-      atDisconnect.push({ path, run: () => write(action, path, d) });
+      atDisconnect.push({ path, run: () => database.set(auth, path, d) });
       return { s: 'ok' };
     },
-    om: (body, action) => actions.o(body, action),
+    om: ({ p, d }) => {
+      const path = pathOf(p);
+      atDisconnect.push({ path, run: () => database.update(auth, path, d as object) });
+      return { s: 'ok' };
+    },
     oc: ({ p }) => {
       atDisconnect = atDisconnect.filter(({ path }) => !startsWith(path, pathOf(p)));
       return { s: 'ok' };
@@ -132,7 +131,7 @@ export function serveDatabase(
 
   const answer = (action: string, body: Body): Answer => {
     try {
-      return actions[action]?.(body, action) ?? { s: 'error', d: `Unknown action ${action}` };
+      return actions[action]?.(body) ?? { s: 'error', d: `Unknown action ${action}` };
     } catch (error) {
       const s = error instanceof PermissionDenied ? 'permission_denied' : 'invalid_data';
       return { s, d: (error as Error).message };

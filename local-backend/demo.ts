@@ -206,7 +206,7 @@ function deletionRequest({ uid, name, email, phone }: Person, now: number) {
   };
 }
 
-/** Replaces everything by the demo world as it looks today. Sessions of the demo accounts go on. */
+/** Replaces everything by the demo world as it looks today. */
 export function seed(store: Store, accounts: Accounts, backend: string, now = new Date()): void {
   const clients = demoClients(backend);
   const data: Record<string, object> = { ...catalogue(now.getTime()) };
@@ -261,18 +261,10 @@ export function seed(store: Store, accounts: Accounts, backend: string, now = ne
       path: ['database', ...pathOf(`${root}/${path}`)],
       value: plain(record),
     }));
-  const sections = [
-    'seeded',
-    'database',
-    'accounts',
-    'mails',
-    'codes',
-    'messages',
-    'waitingMessages',
-    'files',
-  ];
+  // Only the key of the tokens stays, so that the demo accounts' sessions go on.
+  const replaced = Object.keys(store.get() ?? {}).filter((section) => section !== 'tokenKey');
   store.write([
-    ...[...sections, 'searchIndex'].map((section) => ({ path: [section], value: null })),
+    ...replaced.map((section) => ({ path: [section], value: null })),
     ...below(dataRoot, data),
     ...below(`projects/${settings.projectId}/apps`, members),
   ]);

@@ -1,5 +1,5 @@
 import type { Reply, Request } from './http';
-import { type Colour, drawPng } from './png';
+import { type Colour, drawPng, replyWithPng } from './png';
 
 const size = 200;
 const backgrounds: Colour[] = [
@@ -21,8 +21,6 @@ const clothes: Colour[] = [
   [74, 116, 96],
   [116, 92, 140],
 ];
-
-const drawn = new Map<string, Buffer>();
 
 const within = (x: number, y: number, centreX: number, centreY: number, radiusX: number, radiusY: number) =>
   ((x - centreX) / radiusX) ** 2 + ((y - centreY) / radiusY) ** 2 <= 1;
@@ -58,8 +56,7 @@ function receipt(): Buffer {
 }
 
 /** `/drawings/<name>.png`: the receipt of the demo recharges, or a portrait for each person, always the same. */
-export function handleDrawing({ params: [name] }: Request): Reply {
-  const picture = drawn.get(name) ?? (name === 'comprobante' ? receipt() : portrait(name));
-  drawn.set(name, picture);
-  return { headers: { 'Content-Type': 'image/png', 'Cache-Control': 'max-age=86400' }, body: picture };
+export function handleDrawing(request: Request): Reply {
+  const [name] = request.params;
+  return replyWithPng(request, () => (name === 'comprobante' ? receipt() : portrait(name)));
 }

@@ -1,4 +1,5 @@
 import { deflateSync } from 'node:zlib';
+import type { Reply, Request } from './http';
 
 export type Colour = readonly [red: number, green: number, blue: number];
 
@@ -35,4 +36,14 @@ export function drawPng(size: number, colourAt: (x: number, y: number) => Colour
     chunk('IDAT', deflateSync(rows)),
     chunk('IEND', Buffer.alloc(0)),
   ]);
+}
+
+const drawn = new Map<string, Buffer>();
+
+/** Answers with a picture that always looks the same at its address. */
+export function replyWithPng({ url: { pathname } }: Request, draw: () => Buffer): Reply {
+  const picture = drawn.get(pathname) ?? draw();
+  if (drawn.size > 500) drawn.clear();
+  drawn.set(pathname, picture);
+  return { headers: { 'Content-Type': 'image/png', 'Cache-Control': 'max-age=86400' }, body: picture };
 }

@@ -1,4 +1,4 @@
-import { type Branch, isBranch, pathOf, read, type Tree } from './tree';
+import { isBranch, pathOf, read, type Tree } from './tree';
 
 /** A query as the client's wire protocol writes it. */
 export interface Query {
@@ -26,18 +26,9 @@ export function compareKeys(a: string, b: string): number {
   return a < b ? -1 : 1;
 }
 
+const ranks: unknown[] = [null, false, true, 'number', 'string', 'object'];
 const rank = (value: Tree): number =>
-  value === null
-    ? 0
-    : value === false
-      ? 1
-      : value === true
-        ? 2
-        : typeof value === 'number'
-          ? 3
-          : typeof value === 'string'
-            ? 4
-            : 5;
+  ranks.indexOf(value === null || typeof value === 'boolean' ? value : typeof value);
 
 /** Nothing, false, true, numbers, texts, records: the order of the official client. */
 export function compareValues(a: Tree, b: Tree): number {
@@ -77,8 +68,5 @@ export function select(tree: Tree, query: Query | undefined): Tree {
     entries.sort((a, b) => (byKey ? 0 : compareValues(a.value, b.value)) || compareKeys(a.key, b.key));
     entries = query.vf === 'r' ? entries.slice(-query.l) : entries.slice(0, query.l);
   }
-  if (entries.length === 0) return null;
-  const selected: Record<string, Tree> = {};
-  for (const { key, child } of entries) selected[key] = child;
-  return selected satisfies Branch;
+  return entries.length > 0 ? Object.fromEntries(entries.map(({ key, child }) => [key, child])) : null;
 }

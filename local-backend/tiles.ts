@@ -1,5 +1,5 @@
 import type { Reply, Request } from './http';
-import { type Colour, drawPng } from './png';
+import { type Colour, drawPng, replyWithPng } from './png';
 
 const size = 256;
 const land: Colour = [243, 241, 235];
@@ -13,8 +13,6 @@ const streets: { spacing: number; width: number; colour: Colour }[] = [
   { spacing: 17, width: 4, colour: [255, 255, 255] },
   { spacing: 19, width: 3, colour: [255, 255, 255] },
 ];
-
-const drawn = new Map<string, Buffer>();
 
 /** The same streets at every zoom, slightly turned so that they don't run with the tile's edges. */
 function draw(zoom: number, tileX: number, tileY: number): Buffer {
@@ -41,9 +39,7 @@ function draw(zoom: number, tileX: number, tileY: number): Buffer {
 }
 
 /** `/tiles/<zoom>/<x>/<y>.png`: a calm map without names, for work without a map service. */
-export function handleTile({ url, params }: Request): Reply {
-  const tile = drawn.get(url.pathname) ?? draw(...(params.map(Number) as [number, number, number]));
-  if (drawn.size > 500) drawn.clear();
-  drawn.set(url.pathname, tile);
-  return { headers: { 'Content-Type': 'image/png', 'Cache-Control': 'max-age=86400' }, body: tile };
+export function handleTile(request: Request): Reply {
+  const [zoom, x, y] = request.params.map(Number);
+  return replyWithPng(request, () => draw(zoom, x, y));
 }

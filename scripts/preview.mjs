@@ -1,11 +1,8 @@
-import { serveApp } from './serveApp.mjs';
-import { appPort, backendPort, installMissing, requirePorts, run, startBackend, welcome } from './tools.mjs';
+import { startBuiltApp } from './serveApp.mjs';
+import { installMissing, welcome } from './tools.mjs';
 
 /** `npm run preview`: the app as it is built for the browser, with the local backend. */
 
 installMissing();
-await requirePorts({ PORT: appPort, BACKEND_PORT: backendPort });
-run('npx', ['expo', 'export', '--platform', 'web', '--output-dir', 'dist/web']);
-startBackend();
-await serveApp('dist/web', appPort);
+await startBuiltApp();
 await welcome();

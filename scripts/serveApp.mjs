@@ -1,7 +1,7 @@
 import { createReadStream, existsSync, statSync } from 'node:fs';
 import { createServer } from 'node:http';
 import { extname, join, normalize } from 'node:path';
-import { root } from './tools.mjs';
+import { appPort, requirePorts, root, run, startBackend } from './tools.mjs';
 
 const types = {
   '.html': 'text/html; charset=utf-8',
@@ -37,4 +37,12 @@ export function serveApp(folder, port) {
     createReadStream(file).pipe(response);
   });
   return new Promise((resolve) => server.listen(port, '127.0.0.1', () => resolve(server)));
+}
+
+/** Builds the app for the browser and serves it, with the local backend beside it. */
+export async function startBuiltApp() {
+  await requirePorts();
+  run('npx', ['expo', 'export', '--platform', 'web', '--output-dir', 'dist/web']);
+  startBackend();
+  await serveApp('dist/web', appPort);
 }

@@ -1,7 +1,7 @@
 import {
   answers,
   appPort,
-  backendPort,
+  environment,
   installMissing,
   requirePorts,
   start,
@@ -12,8 +12,12 @@ import {
 /** `npm start`: the local backend and the app in the browser, rebuilt at each change. */
 
 installMissing();
-await requirePorts({ PORT: appPort, BACKEND_PORT: backendPort });
+await requirePorts();
 startBackend();
+
+// Expo opens the browser, and ends where none can be opened: over SSH or in a container.
+const hasScreen = process.platform === 'darwin' || process.env.DISPLAY || process.env.WAYLAND_DISPLAY;
+if (!hasScreen) environment.BROWSER ??= 'none';
 start('npx', ['expo', 'start', '--web', '--host', 'localhost', '--port', String(appPort)]);
 await answers(`http://localhost:${appPort}/status`);
 await welcome();

@@ -1,16 +1,6 @@
 import { requireChromium } from './chromium.mjs';
-import { serveApp } from './serveApp.mjs';
-import {
-  answers,
-  appPort,
-  backendPort,
-  environment,
-  installMissing,
-  requirePorts,
-  run,
-  start,
-  startBackend,
-} from './tools.mjs';
+import { startBuiltApp } from './serveApp.mjs';
+import { answers, backendPort, environment, installMissing, run, start } from './tools.mjs';
 
 /** `npm test`: everything that needs no browser, then the journeys in a real one. */
 
@@ -26,10 +16,6 @@ Object.assign(environment, {
 installMissing();
 run('npm', ['run', 'check']);
 requireChromium();
-await requirePorts({ PORT: appPort, BACKEND_PORT: backendPort });
-run('npx', ['expo', 'export', '--platform', 'web', '--output-dir', 'dist/web']);
-startBackend();
-await serveApp('dist/web', appPort);
+await startBuiltApp();
 await answers(`http://127.0.0.1:${backendPort}`);
-await answers(`http://127.0.0.1:${appPort}`);
 start('npx', ['playwright', 'test', ...process.argv.slice(2)]);

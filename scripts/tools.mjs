@@ -41,8 +41,8 @@ const portIsFree = (port) =>
     server.listen(port, '127.0.0.1', () => server.close(() => resolve(true)));
   });
 
-export async function requirePorts(ports) {
-  for (const [setting, port] of Object.entries(ports)) {
+export async function requirePorts() {
+  for (const [setting, port] of Object.entries({ PORT: appPort, BACKEND_PORT: backendPort })) {
     if (await portIsFree(port)) continue;
     console.error(`Port ${port} is taken. Stop what uses it, or choose another: ${setting}=<port> npm run …`);
     process.exit(1);

@@ -1,13 +1,12 @@
-import { pathToFileURL } from 'node:url';
 import { buildOrders } from '../src/app/definition';
 import { buildAppUpdateControlByIdAction } from '../src/engine/core/actions';
 import { flatBuildOrdersControls } from '../src/engine/core/controlIndex';
 import type { BuildOrders, ControlRecord, PageRecord } from '../src/engine/core/model';
 import { createAppStore } from '../src/engine/core/store';
+import { type Measurement, median } from './measurement';
 
 /** Sets a field of one control again and again, in the app's definition and in one ten times as large. */
 
-const limit = 1.5;
 const updatesPerRound = 2000;
 const rounds = 60;
 
@@ -58,9 +57,7 @@ function buildRound(definition: BuildOrders, controls: ControlRecord[]): () => n
   };
 }
 
-const median = (values: number[]): number => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)];
-
-export function measure(): { name: string; ratio: number; limit: number } {
+export function measure(): Measurement {
   const controls = findControls(buildOrders);
   const small = buildRound(buildOrders, controls);
   const large = buildRound(repeatDefinition(buildOrders, 10), controls);
@@ -70,11 +67,9 @@ export function measure(): { name: string; ratio: number; limit: number } {
     // The first rounds warm the compiler up.
     if (round >= rounds / 3) ratios.push(largeTime / smallTime);
   }
-  return { name: 'control update, 10x definition', ratio: median(ratios), limit };
-}
-
-if (import.meta.url === pathToFileURL(process.argv[1]).href) {
-  const { name, ratio } = measure();
-  console.log(`${name}: ${ratio.toFixed(2)} (at most ${limit})`);
-  process.exitCode = ratio > limit ? 1 : 0;
+  return {
+    name: 'A control update in ten times the definition, against the app alone',
+    ratio: median(ratios),
+    limit: 1.5,
+  };
 }
