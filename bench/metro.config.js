@@ -5,5 +5,6 @@ const { getDefaultConfig } = require('expo/metro-config');
 const config = getDefaultConfig(__dirname);
 config.watchFolders = [join(__dirname, '..')];
 config.resolver.nodeModulesPaths = [join(__dirname, '../node_modules')];
+config.resolver.assetExts.push('wasm');
 
 module.exports = config;

@@ -60,7 +60,8 @@ const card = (counter: ControlName, name: string, caption: string) =>
                 fontWeight: 'bold',
                 textAlign: 'center',
               },
-              { as: counter, name },
+              // The square has no room for larger figures.
+              { as: counter, name, maxFontSizeMultiplier: 1 },
             ),
           ],
         ),

@@ -44,15 +44,20 @@ const entry = (source: string, iconName: string, text: string, page: string, ste
           },
           { name: iconName, ...idleBadge },
         ),
-        label(text, {
-          width: '100%',
-          heightAuto: true,
-          // Some glyphs reach below their box.
-          margin: [3, 0, 0, 0],
-          fontSize: 10,
-          color: 'secondary:500',
-          textAlign: 'center',
-        }),
+        label(
+          text,
+          {
+            width: '100%',
+            heightAuto: true,
+            // Some glyphs reach below their box.
+            margin: [3, 0, 0, 0],
+            fontSize: 10,
+            color: 'secondary:500',
+            textAlign: 'center',
+          },
+          // Five labels share the width of the screen.
+          { maxFontSizeMultiplier: 1.3 },
+        ),
       ],
       { onPress: [replaceAllWith(stepId, page)] },
     ),

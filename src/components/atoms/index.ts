@@ -14,6 +14,7 @@ import { ControlPicker } from './ControlPicker';
 import { ControlSectionList } from './ControlSectionList';
 import { ControlSkeletonContent } from './ControlSkeletonContent';
 import { ControlSlider } from './ControlSlider';
+import { ControlStatusBar } from './ControlStatusBar';
 import { ControlSwitch } from './ControlSwitch';
 import { ControlText } from './ControlText';
 import { ControlTextInput } from './ControlTextInput';
@@ -33,7 +34,6 @@ import {
   ControlModal,
   ControlSafeAreaView,
   ControlScrollView,
-  ControlStatusBar,
   ControlView,
 } from './toolkit';
 

@@ -8,8 +8,6 @@ import {
   type ModalProps,
   ScrollView,
   type ScrollViewProps,
-  StatusBar,
-  type StatusBarProps,
   View,
   type ViewProps,
 } from 'react-native';
@@ -32,7 +30,7 @@ export const ControlKeyboardAvoidingView: ComponentType<
 
 export const ControlSafeAreaView: ComponentType<Pick<ViewProps, 'style' | 'children'>> = SafeAreaView;
 
-export type ControlFlatListProps = Pick<
+type ControlFlatListProps = Pick<
   // biome-ignore lint/suspicious/noExplicitAny: each list has rows of its own kind
   FlatListProps<any>,
   | 'contentContainerStyle'
@@ -49,6 +47,7 @@ export type ControlFlatListProps = Pick<
   | 'onScroll'
   | 'onScrollBeginDrag'
   | 'onScrollEndDrag'
+  | 'nestedScrollEnabled'
 > & { ref?: Ref<FlatList> };
 export const ControlFlatList: ComponentType<ControlFlatListProps> = FlatList;
 
@@ -65,7 +64,3 @@ export const ControlScrollView: ComponentType<
     keyboardShouldPersistTaps?: ScrollViewProps['keyboardShouldPersistTaps'];
   }
 > = ScrollView;
-
-export const ControlStatusBar: ComponentType<
-  Pick<StatusBarProps, 'barStyle' | 'hidden' | 'backgroundColor'>
-> = StatusBar;

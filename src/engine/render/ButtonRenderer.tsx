@@ -14,6 +14,7 @@ const getBoxStyle = cacheStyles((style) => ({
   backgroundColor: style.background,
   width: style.width,
   height: style.height,
+  minHeight: style.minHeight,
   flexDirection: style.flexDirection ?? 'row',
   alignItems: 'center',
   justifyContent: 'center',
@@ -26,10 +27,10 @@ const getLabelStyle = cacheStyles(
     flexShrink: 1,
     color: style.color,
     fontSize: style.fontSize,
-    fontWeight: style.fontWeight ?? 'normal',
-    fontStyle: style.fontStyle ?? 'normal',
+    fontWeight: style.fontWeight,
+    fontStyle: style.fontStyle,
     textAlign: style.textAlign ?? 'center',
-    textDecorationLine: style.textDecoration ?? 'none',
+    textDecorationLine: style.textDecoration,
   }),
 );
 

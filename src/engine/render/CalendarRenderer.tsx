@@ -1,15 +1,12 @@
 import { useContext } from 'react';
 import { RenderContext } from './contexts';
-import { useEvents, useOnLoad } from './events';
 import type { RendererProps } from './RendererProps';
-import { useUpdateControl } from './useUpdateControl';
+import { useValueControl } from './useValueControl';
 
 /** Tag "calendar". The chosen day is written as "2024-12-31". */
 export function CalendarRenderer({ control, style }: RendererProps) {
   const { Render } = useContext(RenderContext);
-  const handlers = useEvents(control);
-  useOnLoad(control, handlers);
-  const updateControl = useUpdateControl(control);
+  const change = useValueControl(control);
   return (
     <Render.Calendar
       isAgenda={Boolean(control.isAgenda)}
@@ -18,10 +15,7 @@ export function CalendarRenderer({ control, style }: RendererProps) {
       minDate={control.minDate as string | undefined}
       maxDate={control.maxDate as string | undefined}
       markedDates={control.markedDates as Record<string, object> | undefined}
-      onDayPress={({ dateString }) => {
-        updateControl({ value: dateString });
-        handlers.onChange?.(dateString);
-      }}
+      onDayPress={({ dateString }) => change(dateString)}
     />
   );
 }

@@ -4,13 +4,6 @@ import type { CameraContext } from '../core/model';
 import { isQRCode } from './codes';
 import { RenderContext } from './contexts';
 
-const permissionWords = {
-  title: 'Permission to use camera',
-  message: 'We need your permission to use your camera',
-  buttonPositive: 'Ok',
-  buttonNegative: 'Cancel',
-};
-
 const failureWords = 'La cámara no respondió. Inténtalo de nuevo.';
 
 /** The full-screen camera. It closes when what it reports to stores a closed record, never by itself. */
@@ -44,7 +37,6 @@ export function CameraQRender({ cameraContext }: { cameraContext: CameraContext 
         zoom={zoom}
         flashMode={flash}
         captureAudio={false}
-        androidCameraPermissionOptions={permissionWords}
         shouldTakeAPicture={shouldTakeAPicture}
         shouldBeRecording={shouldBeRecording}
         onTakePicture={(uri) => {

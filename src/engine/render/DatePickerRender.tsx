@@ -18,9 +18,13 @@ export function DatePickerRender({ control, style }: RendererProps) {
   const { Render } = useContext(RenderContext);
   const handlers = useEvents(control);
   const updateControl = useUpdateControl(control);
-  const { dateFormat, date, value } = control;
+  const { date, value } = control;
   const mode = (control.modeDate as keyof typeof limits | undefined) ?? 'date';
-  const format = (time?: Date) => moment(time).format(valueIsString(dateFormat) ? dateFormat : undefined);
+  const dateFormat = valueIsString(control.dateFormat) ? control.dateFormat : undefined;
+  const format = (time?: Date) => moment(time).format(dateFormat);
+  const text = valueIsString(value) && value ? value : format();
+  // The text may say less than the point in time, but where a step has written another text, that one counts.
+  const shown = date instanceof Date && format(date) === text ? moment(date) : moment(text, dateFormat);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: an empty record is filled whenever it changes
   useEffect(() => {
@@ -32,8 +36,8 @@ export function DatePickerRender({ control, style }: RendererProps) {
     <Render.DatePicker
       mode={mode}
       {...limits[mode]}
-      date={valueIsString(value) ? value : format()}
-      pickedDate={date instanceof Date ? date : undefined}
+      date={text}
+      pickedDate={shown.isValid() ? shown.toDate() : undefined}
       style={{ width, height, backgroundColor: background, borderColor }}
       customStyles={{
         dateInput: {
@@ -47,9 +51,8 @@ export function DatePickerRender({ control, style }: RendererProps) {
         dateText: { color, textAlign: textAlign ?? 'center', fontSize },
       }}
       onDateChange={(picked) => {
-        const text = format(picked);
-        updateControl({ date: picked, value: text });
-        handlers.onDateChange?.(text);
+        updateControl({ date: picked, value: format(picked) });
+        handlers.onDateChange?.(format(picked));
       }}
     />
   );

@@ -6,7 +6,7 @@ import { useDialogFocus } from './keyboardReach';
 import { PressShield } from './PressShield';
 import { useAppColors } from './useAppColors';
 
-export interface DialogButton {
+interface DialogButton {
   text: string;
   onPress: () => void;
 }

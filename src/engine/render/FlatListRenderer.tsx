@@ -1,11 +1,11 @@
 import { useCallback, useContext, useEffect, useMemo, useRef, useState } from 'react';
-import { type FlatList, StyleSheet, type ViewStyle } from 'react-native';
+import { type FlatList, StyleSheet } from 'react-native';
 import { valueIsRecord } from '../core/values';
 import { BodyRows } from './BodyRows';
-import { getContainerStyle } from './containerStyle';
 import { RenderContext } from './contexts';
 import { useEvents } from './events';
 import { FlatListItem } from './FlatListItem';
+import { getListBoxStyle } from './listBoxStyle';
 import { getColumnCount, getFirstRows, getPageSize, getRows, type ListRow } from './listRows';
 import type { RendererProps } from './RendererProps';
 import { BodyScrollContext } from './ScrollBody';
@@ -24,8 +24,8 @@ export function FlatListRenderer({ control, parent, style }: RendererProps) {
   const [search, setSearch] = useState('');
   const [page, setPage] = useState(1);
 
-  const columns = getColumnCount(control.numColumns);
   const isHorizontal = Boolean(control.isHorizontal);
+  const columns = isHorizontal ? 1 : getColumnCount(control.numColumns);
   const { processor } = functions;
   const rows = useMemo(() => getRows(control, search, processor), [control, search, processor]);
   const pageSize = getPageSize(rows, dimentions.window.height);
@@ -38,11 +38,7 @@ export function FlatListRenderer({ control, parent, style }: RendererProps) {
     if (newest) list.current?.scrollToOffset({ offset: 0 });
   }, [newest]);
 
-  const box = useMemo<ViewStyle>(
-    // Higher than its place on the page, a list would end below the screen instead of scrolling.
-    () => ({ ...getContainerStyle({ ...style, flexDirection: 'column' }, parent), flexShrink: 1 }),
-    [style, parent],
-  );
+  const box = getListBoxStyle(style, parent);
   const rowStyle = useFlatListItemWrapperStyle(control, columns);
   const renderRow = useCallback(
     ({ item }: { item: ListRow }) => <FlatListItem control={item.control} style={rowStyle} />,
@@ -90,6 +86,8 @@ export function FlatListRenderer({ control, parent, style }: RendererProps) {
         onRefresh={onRefresh && (() => onRefresh())}
         onEndReachedThreshold={1}
         onEndReached={reachEnd}
+        // Android would scroll only the page around the list.
+        nestedScrollEnabled
         onScroll={onScroll}
         onScrollBeginDrag={onScrollBeginDrag}
         onScrollEndDrag={onScrollEndDrag}

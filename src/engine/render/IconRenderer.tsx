@@ -42,7 +42,10 @@ export function IconRenderer({ control, style }: RendererProps) {
         accessibilityLabel={getAccessibleName(control)}
       />
       {hasBadge && valueIsString(badgeText) && badgeText ? (
-        <Render.View style={[styles.badge, { backgroundColor: style.badgeColor }]}>
+        <Render.View
+          // On the icon's shoulder, also where the box is wider than the icon.
+          style={[styles.badge, { marginLeft: size * 0.6, backgroundColor: style.badgeColor }]}
+        >
           <Render.Text style={{ fontSize: size / 3, color: style.badgeTextColor }}>{badgeText}</Render.Text>
         </Render.View>
       ) : null}
@@ -54,7 +57,6 @@ const styles = StyleSheet.create({
   badge: {
     position: 'absolute',
     top: 0,
-    right: 0,
     borderRadius: 100,
     paddingHorizontal: 4,
     paddingVertical: 1,

@@ -1,6 +1,7 @@
 import { useContext, useEffect, useState } from 'react';
 import type { ImageStyle, ViewStyle } from 'react-native';
 import { valueIsString } from '../core/values';
+import { getAccessibleName } from './accessibleName';
 import { useImageSource } from './BackgroundImage';
 import { RenderContext } from './contexts';
 import { useEvents, useOnLoad } from './events';
@@ -84,7 +85,7 @@ export function ImageRenderer({ control, style }: RendererProps) {
       <Render.TouchableOpacity
         style={frame}
         testID={control.id}
-        accessibilityLabel="Imagen"
+        accessibilityLabel={getAccessibleName(control) ?? 'Imagen'}
         onPress={() => onPress()}
       >
         {drawn()}

@@ -1,5 +1,6 @@
 import { type ReactNode, useContext, useMemo } from 'react';
 import { StyleSheet, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { PageRecord } from '../core/model';
 import { BackgroundImage } from './BackgroundImage';
 import { ControlRenderer } from './ControlRenderer';
@@ -14,10 +15,8 @@ interface Props {
 
 /** The page's content, which makes room for the keyboard where the page asks for it. */
 export function PageRendererWrapper({ control, style, children }: Props) {
-  const { Render, dimentions, wrappers, functions } = useContext(RenderContext);
-  const { screen, window, statusBarHeight } = dimentions;
-  const isIos = functions.processor.root.platformOS === 'ios';
-  const offset = control.statusBarHidden ? screen.height - window.height : statusBarHeight;
+  const { Render, wrappers, functions } = useContext(RenderContext);
+  const { top } = useSafeAreaInsets();
 
   const content = useMemo<ViewStyle>(
     () => ({
@@ -38,8 +37,9 @@ export function PageRendererWrapper({ control, style, children }: Props) {
 
   return (
     <Render.KeyboardAvoidingView
-      behavior={isIos ? 'padding' : 'height'}
-      keyboardVerticalOffset={isIos ? 0 : offset}
+      behavior={functions.processor.root.platformOS === 'ios' ? 'padding' : 'height'}
+      // The keyboard counts from the edge of the screen, the content from below the status bar.
+      keyboardVerticalOffset={top}
       enabled={Boolean(control.avoidKeboard)}
       style={[styles.box, { backgroundColor: style.background }]}
     >

@@ -29,9 +29,9 @@ export function RadioButtonRender({ control, style }: RendererProps) {
   const label: TextStyle = {
     color,
     fontSize: style.fontSize,
-    fontWeight: style.fontWeight ?? 'normal',
-    fontStyle: style.fontStyle ?? 'normal',
-    textDecorationLine: style.textDecoration ?? 'none',
+    fontWeight: style.fontWeight,
+    fontStyle: style.fontStyle,
+    textDecorationLine: style.textDecoration,
   };
   const itemStyle = [
     radioButtonStyles.radioButtonItem,

@@ -1,9 +1,9 @@
 import { useContext, useMemo, useState } from 'react';
 import { type LayoutChangeEvent, ScrollView, StyleSheet, View } from 'react-native';
-import { getContainerStyle } from './containerStyle';
 import { RenderContext } from './contexts';
 import { useEvents } from './events';
 import { FlatListItem } from './FlatListItem';
+import { getListBoxStyle } from './listBoxStyle';
 import { buildControlsByCategory } from './listRows';
 import type { RendererProps } from './RendererProps';
 import { SearchInput } from './SearchInput';
@@ -40,16 +40,12 @@ export function SectionListRenderer({ control, parent, style }: RendererProps) {
     return [measure('header'), measure('item')];
   }, []);
 
-  const box = useMemo(
-    () => ({ ...getContainerStyle({ ...style, flexDirection: 'column' }, parent), flexShrink: 1 }),
-    [style, parent],
-  );
   const rowStyle = useFlatListItemWrapperStyle(control);
   const ground = { backgroundColor: style.sectionListTabBackground, justifyContent: 'center' } as const;
   const color = style.sectionListColor;
 
   return (
-    <Render.View style={box} testID={control.id}>
+    <Render.View style={getListBoxStyle(style, parent)} testID={control.id}>
       {Boolean(control.filterEnabled) && (
         <SearchInput list={control} value={search} onChangeText={setSearch} />
       )}

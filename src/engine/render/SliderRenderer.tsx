@@ -1,30 +1,20 @@
-import { useContext, useRef } from 'react';
-import { getNumberFromUnknown } from '../core/values';
+import { useContext } from 'react';
+import { readNumber } from '../core/values';
 import { RenderContext } from './contexts';
-import { useEvents, useOnLoad } from './events';
 import type { RendererProps } from './RendererProps';
 import { useAppColors } from './useAppColors';
-import { useUpdateControl } from './useUpdateControl';
+import { useValueControl } from './useValueControl';
 
 /** Tag "slider". */
 export function SliderRenderer({ control, style }: RendererProps) {
   const { Render } = useContext(RenderContext);
-  const handlers = useEvents(control);
-  useOnLoad(control, handlers);
-  const updateControl = useUpdateControl(control);
+  const change = useValueControl(control);
   const colors = useAppColors();
-  const change = (value: number) => {
-    updateControl({ value });
-    handlers.onChange?.(value);
-  };
-  // The slider waits for a pause before it reports, and starts over with every new function.
-  const latest = useRef(change);
-  latest.current = change;
-  const { current: report } = useRef((value: number) => latest.current(value));
-  const getNumber = (field: string, absent: number) => getNumberFromUnknown(control[field] ?? absent);
+  const getNumber = (field: string, absent: number) => readNumber(control[field]) ?? absent;
   return (
     <Render.Slider
       testID={control.id}
+      accessibilityLabel={(control.label as string | undefined) ?? 'Valor'}
       style={{ width: style.width, height: style.height }}
       value={getNumber('value', 0)}
       min={getNumber('min', 0)}
@@ -33,7 +23,7 @@ export function SliderRenderer({ control, style }: RendererProps) {
       thumbColor={style.color ?? colors.main}
       selectionColor={style.color ?? colors.main}
       blankColor={colors.line}
-      onValueChanged={report}
+      onValueChanged={change}
     />
   );
 }

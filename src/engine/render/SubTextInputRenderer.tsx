@@ -32,6 +32,7 @@ export function SubTextInputRenderer({ control, style, blurOnSubmit, onChangeTex
   const updateControl = useUpdateControl(control);
   const [text, setText] = useFieldText(getFieldText(control.value));
   const { focus, inputMask, placeHolder, keyboardType, keyboardReturnKeyType } = control;
+  const multiline = Boolean(control.multiline);
 
   // A request for the focus is met once; the field has taken it when this runs.
   // biome-ignore lint/correctness/useExhaustiveDependencies: only a new request counts
@@ -44,8 +45,15 @@ export function SubTextInputRenderer({ control, style, blurOnSubmit, onChangeTex
     [style],
   );
   const fieldStyle = useMemo<TextStyle>(
-    () => ({ ...styles.field, color: style.color, fontSize: style.fontSize, textAlign: style.textAlign }),
-    [style],
+    () => ({
+      ...styles.field,
+      color: style.color,
+      fontSize: style.fontSize,
+      textAlign: style.textAlign,
+      // Android would begin a long text halfway down.
+      verticalAlign: multiline ? 'top' : undefined,
+    }),
+    [style, multiline],
   );
   const maskedFieldStyle = useTextStyle(fieldStyle);
 
@@ -87,7 +95,7 @@ export function SubTextInputRenderer({ control, style, blurOnSubmit, onChangeTex
     value: text,
     isFocused: Boolean(focus),
     editable: !control.disabled,
-    multiline: Boolean(control.multiline),
+    multiline,
     maxLength: valueIsNumber(charMax) ? charMax : undefined,
     secureTextEntry: control['secure-text-entry'] === true,
     keyboardType: getPlatformKeyboardType(keyboardType, functions.processor.root.platformOS),
@@ -142,7 +150,6 @@ export function SubTextInputRenderer({ control, style, blurOnSubmit, onChangeTex
 
 const styles = StyleSheet.create({
   icon: { marginRight: 10 },
-  // The cursor shows where one is; the browser's own outline would stand inside the field's frame.
-  field: { flex: 1, width: '100%', height: '100%', outlineStyle: 'solid', outlineWidth: 0 },
+  field: { flex: 1, width: '100%', height: '100%' },
   places: { height: 'auto' },
 });

@@ -77,7 +77,8 @@ export function SwiperRender({ control, style }: RendererProps) {
           ))}
         </Render.View>
       )}
-      {Boolean(control.showsButtons) && (
+      {/* On a single page they would lead nowhere. */}
+      {Boolean(control.showsButtons) && count > 1 && (
         <>
           {arrow('Anterior', 'chevron-left', -1)}
           {arrow('Siguiente', 'chevron-right', 1)}

@@ -1,23 +1,16 @@
 import { useContext } from 'react';
 import { StyleSheet } from 'react-native';
 import { RenderContext } from './contexts';
-import { useEvents, useOnLoad } from './events';
 import type { RendererProps } from './RendererProps';
 import { pickMargins } from './stylePicks';
 import { useAppColors } from './useAppColors';
-import { useUpdateControl } from './useUpdateControl';
+import { useValueControl } from './useValueControl';
 
 /** Tag "switch". */
 export function SwitchRenderer({ control, style }: RendererProps) {
   const { Render } = useContext(RenderContext);
-  const handlers = useEvents(control);
-  useOnLoad(control, handlers);
-  const updateControl = useUpdateControl(control);
+  const change = useValueControl(control);
   const colors = useAppColors();
-  const change = (value: boolean) => {
-    updateControl({ value });
-    handlers.onChange?.(value);
-  };
   return (
     <Render.View style={{ ...styles.box, ...pickMargins(style), width: style.width, height: style.height }}>
       <Render.Switch

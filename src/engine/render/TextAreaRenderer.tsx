@@ -1,6 +1,6 @@
 import { useContext } from 'react';
 import type { TextStyle, ViewStyle } from 'react-native';
-import { valueIsNullOrUndef, valueIsNumber } from '../core/values';
+import { readNumber, valueIsNullOrUndef } from '../core/values';
 import { RenderContext } from './contexts';
 import { useEvents, useOnLoad } from './events';
 import { drawOrPlaceholder } from './LoadingPlaceholder';
@@ -52,10 +52,13 @@ export function TextAreaRenderer({ control, style }: RendererProps) {
 
   const box = getBoxStyle(style);
   const text = getShownText(control.text);
-  // For texts of any length in a box that cannot grow.
-  const numberOfLines = valueIsNumber(control.numberOfLines) ? control.numberOfLines : undefined;
+  // For texts of any length, and for users with large letters, in a box that cannot grow.
+  const limits = {
+    numberOfLines: readNumber(control.numberOfLines),
+    maxFontSizeMultiplier: readNumber(control.maxFontSizeMultiplier),
+  };
   const content = (
-    <Render.Text style={getTextStyle(style)} numberOfLines={numberOfLines}>
+    <Render.Text style={getTextStyle(style)} {...limits}>
       {text}
     </Render.Text>
   );

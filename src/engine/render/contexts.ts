@@ -50,7 +50,7 @@ export interface RenderContextValue {
   };
 }
 
-export interface PageShellContextValue {
+interface PageShellContextValue {
   sideMenu?: ControlRecord;
   sideMenuContext?: MenuContext;
   bottomMenuContext?: MenuContext;

@@ -15,7 +15,7 @@ export interface ListSection {
 const simplify = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
 
 /** Capitals and accents make no difference: "garcia" finds "García". */
-export const isMatched = (search: string, text: string) => simplify(text).includes(simplify(search.trim()));
+const isMatched = (search: string, text: string) => simplify(text).includes(simplify(search.trim()));
 
 /** One field of the listed item that the row stands for. */
 function getRowField(row: ControlRecord, field: unknown, { root }: Processor): string {

@@ -9,7 +9,7 @@ export interface Alert {
   buttons: AlertButton[];
 }
 
-export interface ToastOptions {
+interface ToastOptions {
   duration?: 'short' | 'long';
   position?: 'top' | 'center' | 'bottom';
 }

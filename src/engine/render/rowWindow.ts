@@ -1,7 +1,7 @@
 /** Rows are mounted and dropped in groups, so that scrolling seldom changes anything. */
 export const groupSize = 10;
 
-export interface RowWindow {
+interface RowWindow {
   first: number;
   last: number;
 }

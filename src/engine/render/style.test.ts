@@ -40,6 +40,11 @@ test.each<{ what: string; control: Partial<ControlRecord>; gives: object }>([
     gives: { width: 45, height: 45 },
   },
   {
+    what: 'room for a second line on a button',
+    control: { tag: 'button', style: { width: px(80), height: px(32) } },
+    gives: { width: 80, height: undefined, minHeight: 32 },
+  },
+  {
     what: 'the size of a picture',
     control: { tag: 'image', style: { width: percent(100), height: px(300) } },
     gives: { height: 300 },

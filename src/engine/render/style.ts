@@ -26,6 +26,7 @@ export interface FormattedStyle
     | 'marginLeft'
     | 'marginRight'
     | 'marginTop'
+    | 'minHeight'
     | 'paddingBottom'
     | 'paddingLeft'
     | 'paddingRight'
@@ -66,7 +67,7 @@ export interface FormattedStyle
   sectionListFontSizeS?: number;
 }
 
-export type StyleFormatter = (control: ControlRecord) => FormattedStyle;
+type StyleFormatter = (control: ControlRecord) => FormattedStyle;
 
 interface AppLook {
   /** The font size that "global" stands for. */
@@ -117,15 +118,15 @@ export function buildStyleFormatter({
       else if (valueIsRecord(value) && 'value' in value) result[key] = value.value;
       else result[key] = value;
     }
-    // A line of text needs room to grow. A box of fixed width, such as a round button, keeps its shape.
-    if (
-      typeof result.height === 'number' &&
-      typeof result.width !== 'number' &&
-      !picturedTags.includes(tag)
-    ) {
-      result.height *= Math.max(1, fontScale);
-    }
-    return result;
+    return { ...result, ...getHigherBox(result, tag) };
+  }
+
+  /** Larger letters need higher boxes. One of fixed width, such as a round badge, keeps its shape. */
+  function getHigherBox({ width, height }: FormattedStyle, tag: string): FormattedStyle {
+    if (fontScale <= 1 || typeof height !== 'number') return {};
+    // A button's label may take a second line.
+    if (tag === 'button') return { height: undefined, minHeight: height };
+    return typeof width === 'number' || picturedTags.includes(tag) ? {} : { height: height * fontScale };
   }
 
   /** What a record holds beside its `style`: an icon's badge, a list's tabs. */

@@ -1,5 +1,6 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { Agenda, Calendar, type DateData, LocaleConfig } from 'react-native-calendars';
+import { FontIcon } from '../FontIcon';
 import { useGlobalFontFamily } from '../useGlobalFontFamily';
 
 const monthNames =
@@ -50,6 +51,14 @@ export function ControlCalendar({ isAgenda, current, markedDates, style, ...prop
       style={style}
       markingType="period"
       markedDates={getMarkedDates(current, markedDates)}
+      renderArrow={(direction: 'left' | 'right') => (
+        <FontIcon
+          name={`chevron-${direction}`}
+          size={24}
+          color="#1087ff"
+          accessibilityLabel={direction === 'left' ? 'Mes anterior' : 'Mes siguiente'}
+        />
+      )}
       theme={{
         textDayFontFamily: fontFamily,
         textMonthFontFamily: fontFamily,
@@ -60,7 +69,9 @@ export function ControlCalendar({ isAgenda, current, markedDates, style, ...prop
 }
 
 const getMarkedDates = (current?: string, markedDates: MarkedDates = {}): MarkedDates =>
-  current ? { [current]: { selected: true, color: '#1087ff' }, ...markedDates } : markedDates;
+  current
+    ? { [current]: { selected: true, color: '#1087ff', accessibilityLabel: 'Elegido' }, ...markedDates }
+    : markedDates;
 
 const plainStyle = StyleSheet.create({ text: {} }).text;
 const agendaTheme = {

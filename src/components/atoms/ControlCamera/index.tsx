@@ -1,10 +1,12 @@
-import { type BarcodeScanningResult, type BarcodeType, type CameraMode, CameraView } from 'expo-camera';
+import { type BarcodeType, type CameraMode, CameraView } from 'expo-camera';
 import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { type Rationale, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { CodeRead } from '../../../engine/core/model';
+import { startRecording } from './startRecording';
 import { useCameraPermission } from './useCameraPermission';
+import { useCodeReader } from './useCodeReader';
 
-export interface ControlCameraProps {
+interface ControlCameraProps {
   /** A photo is taken each time this turns true. */
   shouldTakeAPicture?: boolean;
   /** A video is recorded while this is true. */
@@ -29,7 +31,7 @@ export interface ControlCameraProps {
   onQRBarcodeRead?: (code: CodeRead) => void;
 }
 
-export const cameraPermissionWords: Rationale = {
+const cameraPermissionWords: Rationale = {
   title: 'Permission to use camera',
   message: 'We need your permission to use your camera',
   buttonPositive: 'Ok',
@@ -53,9 +55,6 @@ const barcodeTypes: BarcodeType[] = [
   'upc_a',
   'upc_e',
 ];
-/** The camera reports a code many times a second while it is in view. */
-const sameCodeMilliseconds = 2000;
-
 /** A camera that has only just opened may not be able to take the first picture yet. */
 const takePhoto = (camera: CameraView) =>
   camera.takePictureAsync(photoOptions).catch(async () => {
@@ -64,15 +63,8 @@ const takePhoto = (camera: CameraView) =>
   });
 
 export function ControlCamera(props: ControlCameraProps) {
-  const {
-    shouldTakeAPicture,
-    shouldBeRecording,
-    flashMode = 'off',
-    style,
-    type,
-    zoom,
-    onQRBarcodeRead,
-  } = props;
+  const { shouldTakeAPicture, shouldBeRecording, flashMode = 'off', style, type, zoom } = props;
+  const frame = useRef<View>(null);
   const camera = useRef<CameraView>(null);
   const callbacks = useRef(props);
   callbacks.current = props;
@@ -90,6 +82,8 @@ export function ControlCamera(props: ControlCameraProps) {
     if (!isWriting) setMode(wantedMode);
   }, [wantedMode, isWriting]);
 
+  const readCode = useCodeReader(props.onQRBarcodeRead);
+
   const canTakePhoto = Boolean(shouldTakeAPicture) && mode === 'picture' && readyMode === 'picture';
   useEffect(() => {
     if (!canTakePhoto) return;
@@ -104,22 +98,21 @@ export function ControlCamera(props: ControlCameraProps) {
   // A layout effect, since the camera can still be told to stop while it is being taken away.
   useLayoutEffect(() => {
     if (!canRecord) return;
-    const recorder = camera.current!;
     // The steps that started a recording get it, even if the camera has closed by then.
     const { onStartRecording, onCaptureFailed } = callbacks.current;
     hasStarted.current = true;
     setWriting(true);
-    recorder
-      .recordAsync(videoLimits)
+    const { video, stop } = startRecording(camera.current!, frame.current!, videoLimits);
+    video
       .then(
-        (video) => (video ? onStartRecording?.(video.uri) : onCaptureFailed?.()),
+        (uri) => (uri ? onStartRecording?.(uri) : onCaptureFailed?.()),
         (error: Error) => {
           console.warn('The recording failed', error.message);
           onCaptureFailed?.();
         },
       )
       .finally(() => setWriting(false));
-    return () => recorder.stopRecording();
+    return stop;
   }, [canRecord]);
   useEffect(() => {
     if (shouldBeRecording || !hasStarted.current) return;
@@ -127,16 +120,8 @@ export function ControlCamera(props: ControlCameraProps) {
     callbacks.current.onStopRecording?.();
   }, [shouldBeRecording]);
 
-  const lastCode = useRef({ data: '', readAt: 0 });
-  const readCode = ({ type: codeType, data }: BarcodeScanningResult) => {
-    const readAt = Date.now();
-    const isSame = lastCode.current.data === data && readAt - lastCode.current.readAt < sameCodeMilliseconds;
-    lastCode.current = { data, readAt };
-    if (!isSame) callbacks.current.onQRBarcodeRead?.({ type: codeType, data });
-  };
-
   return (
-    <View style={style}>
+    <View ref={frame} style={style}>
       {isGranted && (
         <CameraView
           key={mode}
@@ -150,7 +135,7 @@ export function ControlCamera(props: ControlCameraProps) {
           mute={!props.captureAudio}
           videoQuality="480p"
           barcodeScannerSettings={{ barcodeTypes }}
-          onBarcodeScanned={onQRBarcodeRead && readCode}
+          onBarcodeScanned={readCode}
           onCameraReady={() => setReadyMode(mode)}
           onMountError={props.onRejectedPermissions}
         />

@@ -1,11 +1,5 @@
 import Checkbox from 'expo-checkbox';
-import type { AccessibilityProps } from '../accessibility';
-
-interface ControlCheckboxProps extends AccessibilityProps {
-  isChecked?: boolean;
-  onClick?: (isChecked: boolean) => void;
-  checkColor?: string;
-}
+import type { ControlCheckboxProps } from './props';
 
 export function ControlCheckbox({
   isChecked = false,

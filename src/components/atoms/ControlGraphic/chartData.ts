@@ -16,6 +16,7 @@ interface PieData {
   labels?: string[];
   colors?: string[];
   fontColor?: string;
+  fontFamily?: string;
 }
 
 export const mapDataToPieChart = ({
@@ -23,6 +24,7 @@ export const mapDataToPieChart = ({
   labels = ['Example'],
   colors = ['gray'],
   fontColor = 'black',
+  fontFamily,
 }: PieData) =>
   data.map((population, slice) => ({
     name: labels[slice],
@@ -30,4 +32,5 @@ export const mapDataToPieChart = ({
     color: colors[slice],
     legendFontColor: fontColor,
     legendFontSize: 15,
+    legendFontFamily: fontFamily,
   }));

@@ -32,6 +32,7 @@ export function ControlGraphic({
     [backgroundColor, color, fontFamily],
   );
   const size = { width, height };
+  const framed = { width, height: height - 2 * frameMargin, style: styles.frame };
   const series = {
     labels: labels?.length ? labels : ['empty'],
     datasets: [{ data: data ?? [0], color: () => colorLines, strokeWidth: 1 }],
@@ -41,25 +42,10 @@ export function ControlGraphic({
     case 'lineChart':
     case 'bezierChart':
       return (
-        <LineChart
-          {...size}
-          data={series}
-          chartConfig={config}
-          bezier={typeGraphic === 'bezierChart'}
-          style={styles.frame}
-        />
+        <LineChart {...framed} data={series} chartConfig={config} bezier={typeGraphic === 'bezierChart'} />
       );
     case 'barChart':
-      return (
-        <BarChart
-          {...size}
-          data={series}
-          chartConfig={config}
-          yAxisLabel=""
-          yAxisSuffix=""
-          style={styles.frame}
-        />
-      );
+      return <BarChart {...framed} data={series} chartConfig={config} yAxisLabel="" yAxisSuffix="" />;
     case 'progressChart':
       return (
         <ProgressChart
@@ -72,7 +58,7 @@ export function ControlGraphic({
       return (
         <PieChart
           {...size}
-          data={mapDataToPieChart({ data, labels, colors: pieColors, fontColor: style?.color })}
+          data={mapDataToPieChart({ data, labels, colors: pieColors, fontColor: style?.color, fontFamily })}
           accessor="population"
           backgroundColor={backgroundColor}
           paddingLeft="10"
@@ -99,4 +85,5 @@ function getRingColor(color: string, opacity: number): string {
   return parts ? `rgba(${parts.r},${parts.g},${parts.b}, ${opacity})` : color;
 }
 
-const styles = StyleSheet.create({ frame: { marginVertical: 8, borderRadius: 16 } });
+const frameMargin = 8;
+const styles = StyleSheet.create({ frame: { marginVertical: frameMargin, borderRadius: 16 } });

@@ -82,7 +82,7 @@ export function ControlMapView(props: ControlMapViewProps) {
 
   return (
     <View style={[styles.frame, style]}>
-      <View ref={frame} style={StyleSheet.absoluteFill} aria-label="Mapa" />
+      <View ref={frame} style={StyleSheet.absoluteFill} role="application" aria-label="Mapa" />
       {map && (
         <LeafletContext.Provider value={map}>
           {children}

@@ -1,3 +1,5 @@
+import { useMemo } from 'react';
+
 /** Runs the function once the calls have paused for this long, with what the last call was given. */
 export function debouncedFunction<Arguments extends unknown[]>(
   milliseconds: number,
@@ -9,3 +11,7 @@ export function debouncedFunction<Arguments extends unknown[]>(
     timer = setTimeout(() => run(...given), milliseconds);
   };
 }
+
+/** Of a run of changes, only the last one is reported. */
+export const useDebouncedReport = (report?: (value: number) => void) =>
+  useMemo(() => report && debouncedFunction(100, report), [report]);

@@ -1,21 +1,7 @@
 import Slider from '@react-native-community/slider';
-import { useMemo } from 'react';
-import type { ViewStyle } from 'react-native';
-import type { AccessibilityProps } from '../accessibility';
-import { debouncedFunction } from './debouncedFunction';
 
-interface ControlSliderProps extends AccessibilityProps {
-  value?: number;
-  style?: ViewStyle;
-  min?: number;
-  max?: number;
-  step?: number;
-  thumbColor?: string;
-  /** The track left of the thumb, and right of it. */
-  selectionColor?: string;
-  blankColor?: string;
-  onValueChanged?: (value: number) => void;
-}
+import { useDebouncedReport } from './debouncedFunction';
+import type { ControlSliderProps } from './props';
 
 export function ControlSlider({
   min,
@@ -26,7 +12,6 @@ export function ControlSlider({
   onValueChanged,
   ...props
 }: ControlSliderProps) {
-  const report = useMemo(() => onValueChanged && debouncedFunction(100, onValueChanged), [onValueChanged]);
   return (
     <Slider
       {...props}
@@ -35,7 +20,7 @@ export function ControlSlider({
       thumbTintColor={thumbColor}
       minimumTrackTintColor={selectionColor}
       maximumTrackTintColor={blankColor}
-      onValueChange={report}
+      onValueChange={useDebouncedReport(onValueChanged)}
     />
   );
 }

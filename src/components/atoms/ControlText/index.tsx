@@ -4,7 +4,12 @@ import { useTextStyle } from '../useGlobalFontFamily';
 
 type ControlTextProps = Pick<
   TextProps,
-  'children' | 'adjustsFontSizeToFit' | 'numberOfLines' | 'ellipsizeMode' | 'onPress'
+  | 'children'
+  | 'adjustsFontSizeToFit'
+  | 'maxFontSizeMultiplier'
+  | 'numberOfLines'
+  | 'ellipsizeMode'
+  | 'onPress'
 > &
   AccessibilityProps & { style?: TextStyle };
 

@@ -27,6 +27,7 @@ export function ControlWebView({
           source={{ uri: address }}
           javaScriptEnabled={javaScriptEnabled}
           allowFileAccess={false}
+          nestedScrollEnabled
           // Every address goes through the check below; the view itself would hand others to the phone.
           originWhitelist={['*']}
           onShouldStartLoadWithRequest={({ url }) => url.startsWith('about:') || Boolean(getWebAddress(url))}

@@ -28,7 +28,7 @@ const families = {
   Fontisto,
 } as unknown as Record<string, IconSet | undefined>;
 
-export interface FontIconProps {
+interface FontIconProps {
   name: string;
   family?: string;
   size?: number;

@@ -1,3 +1,5 @@
+import { useState } from 'react';
+import { View } from 'react-native';
 import { Circle, Marker, Polygon, Polyline } from 'react-native-maps';
 import type {
   ControlMapCircleProps,
@@ -6,8 +8,15 @@ import type {
   ControlMapPolyLineProps,
 } from '../ControlMapView/props';
 
-export function ControlMapMarker(props: ControlMapMarkerProps) {
-  return <Marker {...props} />;
+export function ControlMapMarker({ children, ...props }: ControlMapMarkerProps) {
+  const [height, setHeight] = useState(0);
+  if (!children) return <Marker {...props} />;
+  return (
+    // Apple's map puts the middle of the drawing on the coordinate, Google's its lower edge.
+    <Marker {...props} centerOffset={{ x: 0, y: -height / 2 }}>
+      <View onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>{children}</View>
+    </Marker>
+  );
 }
 
 export function ControlMapPolyLine(props: ControlMapPolyLineProps) {

@@ -1,0 +1,2 @@
+/** The camera of a phone reads codes by itself. */
+export const prepareCodeReader = async (): Promise<void> => {};
