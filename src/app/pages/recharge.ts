@@ -44,7 +44,12 @@ const field: StyleWords = {
 };
 
 const offerText = (id: string, text: string, style: StyleWords) =>
-  label(text, { width: '95%', height: 35, heightAuto: true, color: 'primary:400', ...style }, { id });
+  label(
+    text,
+    { width: '95%', height: 35, heightAuto: true, color: 'primary:400', ...style },
+    // Three lines share the height of a card.
+    { id, maxFontSizeMultiplier: 1.25 },
+  );
 
 /** What is on offer, side by side. */
 const offers = box(
