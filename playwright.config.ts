@@ -15,7 +15,6 @@ export default defineConfig({
     baseURL: `http://127.0.0.1:${port}`,
     viewport: { width: 390, height: 844 },
     locale: 'es-MX',
-    timezoneId: 'America/Mexico_City',
     screenshot: 'only-on-failure',
     launchOptions: {
       executablePath: findChromium(),

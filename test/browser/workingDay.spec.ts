@@ -4,8 +4,17 @@ import { peerOf } from '../../local-backend/peer';
 const backend = `http://127.0.0.1:${process.env.BACKEND_PORT || 9000}`;
 const peer = peerOf(backend);
 
-test.beforeEach(() => fetch(`${backend}/reset`, { method: 'POST' }));
-test.afterEach(() => fetch(`${backend}/faults`, { method: 'DELETE' }));
+const faults: Error[] = [];
+
+test.beforeEach(async ({ page }) => {
+  await fetch(`${backend}/reset`, { method: 'POST' });
+  page.on('pageerror', (fault) => faults.push(fault));
+});
+test.afterEach(async () => {
+  await fetch(`${backend}/faults`, { method: 'DELETE' });
+  // No journey may end in an error that the page itself didn't catch.
+  expect(faults.splice(0)).toEqual([]);
+});
 
 async function signIn(page: Page, email: string) {
   await page.goto('/');
@@ -21,6 +30,10 @@ test('a booked appointment appears by itself and can be confirmed', async ({ pag
 
   const inTwoHours = new Date(Date.now() + 2 * 60 * 60 * 1000);
   const id = await peer.book('activo@example.com', inTwoHours.toISOString());
+  await page.getByTestId(id).click();
+  // Back while the map still moves, then in again.
+  await page.getByRole('button', { name: 'Alejar' }).click();
+  await page.keyboard.press('Escape');
   await page.getByTestId(id).click();
   await page.getByRole('button', { name: 'Confirmar cita' }).click();
   await expect(page.getByTestId(id).getByText('Confirmada')).toBeVisible();

@@ -31,6 +31,8 @@ export function ControlMapView(props: ControlMapViewProps) {
       dragging: scrollEnabled,
       // While the map glides on, nobody knows the new centre yet, and a quick press on a button would use the old one.
       inertia: false,
+      // One that still plays when the page is left would look for the map that has gone.
+      zoomAnimation: false,
       keyboard: scrollEnabled,
       doubleClickZoom: zoomEnabled,
       scrollWheelZoom: zoomEnabled,
