@@ -10,8 +10,8 @@ const ana = 'cliente-ana';
 const bruno = 'cliente-bruno';
 const talkWith = (client: string) => `Chats/${client}/Chats/${me}/Mensajes`;
 
-async function openChats() {
-  const app = await startWork();
+async function openChats(now?: Date) {
+  const app = await startWork({ now });
   await app.press('Mensajes');
   await app.until(() => expect(app.texts()).toContain('Ana Ejemplo'));
   return app;
@@ -45,19 +45,19 @@ const storedWords = async (app: TestApp, client = ana) =>
 const namesOf = (app: TestApp) => rowsOf(app, chats.list).map((row) => wordsIn(row)[0]);
 
 test('the chats follow what the clients write, the latest first', async () => {
-  const app = await openChats();
+  const app = await openChats(new Date('2026-05-12T10:00'));
   expect(namesOf(app)).toEqual(['Ana Ejemplo', 'Bruno Ficticio', 'Carla Inventada']);
 
   const long = 'Una pregunta más. '.repeat(40);
   await app.database.write(`Lista de chats/${me}/Lista de chats/${bruno}`, {
     Nombre: 'Bruno Ficticio',
-    Time: new Date().setHours(9, 5),
+    Time: new Date('2026-05-12T10:05').getTime(),
     'Ultimo mensaje': long,
   });
-  await app.database.write(`Lista de chats/${me}/Lista de chats/${ana}/Time`, Date.UTC(2020, 4, 20, 18));
+  await app.database.write(`Lista de chats/${me}/Lista de chats/${ana}/Time`, new Date(2020, 4, 20, 12).getTime());
   await app.until(() => expect(namesOf(app)).toEqual(['Bruno Ficticio', 'Carla Inventada', 'Ana Ejemplo']));
   const [latest, , oldest] = rowsOf(app, chats.list).map(wordsIn);
-  expect(latest).toContain('09:05');
+  expect(latest).toContain('10:05');
   expect(oldest).toContain('20/05/20');
   // One long message must not push the other chats off the screen.
   expect(latest[1].length).toBeLessThan(110);
