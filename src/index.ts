@@ -10,7 +10,7 @@ import { buildBackgroundMessageHandler } from './engine/boot/pushMessages';
 import { createAppStore } from './engine/core/store';
 import type { Device } from './engine/functions/device';
 import { buildFunctionDefinitions } from './engine/functions/registry';
-import { showAlert, showToast } from './engine/render/messages';
+import { showAlert, showToast } from './engine/render/messageQueue';
 import { appState } from './platform/appState';
 import { backButton } from './platform/backButton';
 import { clipboard } from './platform/clipboard';

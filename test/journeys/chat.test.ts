@@ -54,7 +54,10 @@ test('the chats follow what the clients write, the latest first', async () => {
     Time: new Date('2026-05-12T10:05').getTime(),
     'Ultimo mensaje': long,
   });
-  await app.database.write(`Lista de chats/${me}/Lista de chats/${ana}/Time`, new Date(2020, 4, 20, 12).getTime());
+  await app.database.write(
+    `Lista de chats/${me}/Lista de chats/${ana}/Time`,
+    new Date(2020, 4, 20, 12).getTime(),
+  );
   await app.until(() => expect(namesOf(app)).toEqual(['Bruno Ficticio', 'Carla Inventada', 'Ana Ejemplo']));
   const [latest, , oldest] = rowsOf(app, chats.list).map(wordsIn);
   expect(latest).toContain('10:05');

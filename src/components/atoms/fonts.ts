@@ -7,9 +7,9 @@ import { FiraSans_700Bold_Italic } from '@expo-google-fonts/fira-sans/700Bold_It
 import { loadAsync } from 'expo-font';
 
 /**
- * Loads the app's font and icons. Android looks the faces up by these names; iPhones read
- * the family "Fira Sans" out of the files. Without them texts show in the
- * phone's own font, so a failure must not stop the start.
+ * Loads the app's font and icons. Android looks the faces up by these names;
+ * iPhones read the family "Fira Sans" out of the files. Without them texts show
+ * in the phone's own font, so a failure must not stop the start.
  */
 export async function loadFonts(): Promise<void> {
   try {

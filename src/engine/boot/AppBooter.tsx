@@ -9,7 +9,7 @@ import { waitAtMost } from '../core/timeLimit';
 import { GenerateControlEventsFactory } from '../functions/events';
 import { ApplicationRunner } from '../render/ApplicationRunner';
 import { RenderContext, type RenderContextValue } from '../render/contexts';
-import { dismissTopMessage } from '../render/messages';
+import { dismissTopMessage } from '../render/messageQueue';
 import { pressBack } from './backButton';
 import type { Boot } from './boot';
 import { ClientAppSplashScreen } from './ClientAppSplashScreen';

@@ -1,5 +1,5 @@
 import type * as platform from '../../platform/contracts';
-import type { showToast } from '../render/messages';
+import type { showToast } from '../render/messageQueue';
 
 /** What function types use of the device. The entry file hands in the real one, tests a small one of theirs. */
 export interface Device {

@@ -1,37 +1,19 @@
 import { useContext, useLayoutEffect, useMemo } from 'react';
 import { StyleSheet } from 'react-native';
-import type {
-  AdMobInterstitialAdsContext,
-  AlertContext,
-  BuildOrders,
-  CameraContext,
-  ConfirmAlertContext,
-  ImageViewerContext,
-  InputDialogContext,
-  LoadingPageContext,
-  MenuContext,
-  Route,
-} from '../core/model';
+import type { BuildOrders, MenuContext, Route } from '../core/model';
 import { CoverableView } from './CoverableView';
 import { PageShellContext, RenderContext } from './contexts';
-import { OverlayLayer } from './OverlayLayer';
+import { type OverlayContexts, OverlayLayer } from './OverlayLayer';
 import { PageBooter } from './PageBooter';
 import { PressShield } from './PressShield';
 import { RenderPagesByRouting } from './RenderPagesByRouting';
 import { WithStyleFormaterContext } from './StyleFormater';
 
-export interface AppRendererProps {
+interface Props extends OverlayContexts {
   buildOrders: BuildOrders;
   routeStack?: Route[];
   sideMenuContext?: MenuContext;
   bottomMenuContext?: MenuContext;
-  cameraContext?: CameraContext;
-  inputDialogContext?: InputDialogContext;
-  alertContext?: AlertContext;
-  confirmAlertContext?: ConfirmAlertContext;
-  loadingPageContext?: LoadingPageContext;
-  adMobInterstitialAdsContext?: AdMobInterstitialAdsContext;
-  imageViewerContext?: ImageViewerContext;
 }
 
 const noInitialPage = 'Application has not initial page';
@@ -46,7 +28,7 @@ export function AppRenderer({
   sideMenuContext,
   bottomMenuContext,
   ...overlays
-}: AppRendererProps) {
+}: Props) {
   const { Render, dimentions, functions } = useContext(RenderContext);
   const { pages, menus, palette, fontSize } = buildOrders;
   const initialPageId = useMemo(

@@ -15,7 +15,7 @@ import {
 } from '../core/selectors';
 import { AppRenderer } from './AppRenderer';
 import { CoverableView } from './CoverableView';
-import { useMessages } from './messages';
+import { useMessages } from './messageQueue';
 
 /** The running app: what the store says is open, drawn. */
 export function ApplicationRunner({ buildOrders }: { buildOrders: BuildOrders }) {

@@ -1,16 +1,8 @@
 import { useContext } from 'react';
 import { type ImageStyle, StyleSheet } from 'react-native';
-import { valueIsRecord, valueIsString } from '../core/values';
+import { valueIsFilledText } from '../core/values';
 import { RenderContext } from './contexts';
-
-/** What the image element draws for an address or a {fileName} of the app's own; nothing for anything else. */
-export function useImageSource(image: unknown): { uri: string } | number | undefined {
-  const { imageStaticSourcesByFileName } = useContext(RenderContext);
-  if (valueIsString(image)) return image ? { uri: image } : undefined;
-  return valueIsRecord(image) && valueIsString(image.fileName)
-    ? imageStaticSourcesByFileName[image.fileName]
-    : undefined;
-}
+import { useImageSource } from './useImageSource';
 
 interface Props {
   image: unknown;
@@ -24,11 +16,10 @@ export function BackgroundImage({ image, resizeMode, corners }: Props) {
   const { Render } = useContext(RenderContext);
   const source = useImageSource(image);
   if (source === undefined) return null;
-  const mode = valueIsString(resizeMode) && resizeMode ? resizeMode : undefined;
   return (
     <Render.Image
       source={source}
-      resizeMode={mode}
+      resizeMode={valueIsFilledText(resizeMode) ? resizeMode : undefined}
       style={StyleSheet.flatten([StyleSheet.absoluteFill, corners])}
     />
   );

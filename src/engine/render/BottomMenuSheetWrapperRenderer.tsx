@@ -2,17 +2,17 @@ import { type ReactNode, useContext, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import type { PageRecord } from '../core/model';
 import { PageFocusContext, PageShellContext, RenderContext } from './contexts';
+import { executeTransition } from './executeTransition';
 import { computeComplexUnit } from './style';
-import { executeTransition, TransitionRenderer } from './transitions';
+import { TransitionRenderer } from './TransitionRenderer';
 
-/** The page's open bottom sheet. A press beside its controls closes it. */
-export function BottomMenuSheetWrapperRenderer({
-  page,
-  children,
-}: {
+interface Props {
   page: PageRecord;
   children: ReactNode;
-}) {
+}
+
+/** The page's open bottom sheet. A press beside its controls closes it. */
+export function BottomMenuSheetWrapperRenderer({ page, children }: Props) {
   const { Render, functions } = useContext(RenderContext);
   const { transition, speed } = useContext(PageShellContext).bottomMenuContext ?? {};
   const { isFocused } = useContext(PageFocusContext);

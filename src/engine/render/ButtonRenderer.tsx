@@ -1,12 +1,14 @@
 import { useContext } from 'react';
 import { StyleSheet, type TextStyle } from 'react-native';
+import { pickBorders, pickMargins } from '../../components/atoms/stylePicks';
 import { RenderContext } from './contexts';
 import { useEvents, useOnLoad } from './events';
 import { getIconConfig } from './iconConfig';
 import { drawOrPlaceholder } from './LoadingPlaceholder';
+import { drawPressableBox } from './pressableBox';
 import type { RendererProps } from './RendererProps';
+import { getLetterStyle } from './style';
 import { cacheStyles } from './styleCache';
-import { pickBorders, pickMargins } from './stylePicks';
 
 const getBoxStyle = cacheStyles((style) => ({
   ...pickMargins(style),
@@ -25,12 +27,8 @@ const getLabelStyle = cacheStyles(
   (style): TextStyle => ({
     flexGrow: 1,
     flexShrink: 1,
-    color: style.color,
-    fontSize: style.fontSize,
-    fontWeight: style.fontWeight,
-    fontStyle: style.fontStyle,
+    ...getLetterStyle(style),
     textAlign: style.textAlign ?? 'center',
-    textDecorationLine: style.textDecoration,
   }),
 );
 
@@ -39,37 +37,29 @@ export function ButtonRenderer({ control, style }: RendererProps) {
   const { Render } = useContext(RenderContext);
   const handlers = useEvents(control);
   useOnLoad(control, handlers);
-  const { onPress, onLongPress } = handlers;
 
   const icon = getIconConfig(control.iconConfig);
-  const content = (
-    <>
-      {icon && (
-        <Render.View style={styles.icon}>
-          <Render.SvgIcon {...icon} size={style.fontSize ?? 10} color={style.color ?? 'white'} />
-        </Render.View>
-      )}
-      <Render.Text style={getLabelStyle(style)}>{control.label as string}</Render.Text>
-    </>
-  );
+  const label = control.label as string;
   return drawOrPlaceholder(
     control,
     style,
-    onPress || onLongPress ? (
-      <Render.TouchableOpacity
-        style={getBoxStyle(style)}
-        testID={control.id}
-        accessibilityLabel={control.label as string}
-        onPress={onPress && (() => onPress())}
-        onLongPress={onLongPress && (() => onLongPress())}
-      >
-        {content}
-      </Render.TouchableOpacity>
-    ) : (
-      <Render.View style={getBoxStyle(style)} testID={control.id}>
-        {content}
-      </Render.View>
-    ),
+    drawPressableBox({
+      Render,
+      control,
+      style: getBoxStyle(style),
+      accessibilityLabel: label,
+      events: handlers,
+      children: (
+        <>
+          {icon && (
+            <Render.View style={styles.icon}>
+              <Render.SvgIcon {...icon} size={style.fontSize ?? 10} color={style.color ?? 'white'} />
+            </Render.View>
+          )}
+          <Render.Text style={getLabelStyle(style)}>{label}</Render.Text>
+        </>
+      ),
+    }),
   );
 }
 

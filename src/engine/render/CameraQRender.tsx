@@ -1,7 +1,7 @@
 import { useContext, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { CameraContext } from '../core/model';
-import { isQRCode } from './codes';
+import { getCodeReader } from './codes';
 import { RenderContext } from './contexts';
 
 const failureWords = 'La cámara no respondió. Inténtalo de nuevo.';
@@ -16,7 +16,6 @@ export function CameraQRender({ cameraContext }: { cameraContext: CameraContext 
   const [side, setSide] = useState<'back' | 'front'>('back');
   const [flash, setFlash] = useState<'off' | 'torch'>('off');
   const { isRecord, onTakePicture, onStartRecord, onStopRecord, onClose } = cameraContext;
-  const { onQRCodeRead, onBarCodeRead, onRejectedPermissions } = cameraContext;
   const lightColor = flash === 'torch' ? '#ffc400' : 'white';
 
   const button = (
@@ -53,12 +52,8 @@ export function CameraQRender({ cameraContext }: { cameraContext: CameraContext 
           setTaking(false);
           setRecording(false);
         }}
-        onRejectedPermissions={onRejectedPermissions}
-        onQRBarcodeRead={
-          onQRCodeRead || onBarCodeRead
-            ? (code) => (isQRCode(code) ? onQRCodeRead?.(code) : onBarCodeRead?.(code))
-            : undefined
-        }
+        onRejectedPermissions={cameraContext.onRejectedPermissions}
+        onQRBarcodeRead={getCodeReader(cameraContext)}
       >
         <Render.View style={styles.close}>
           {button('Cerrar', { name: 'close', color: lightColor }, () => onClose?.())}

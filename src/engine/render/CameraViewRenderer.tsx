@@ -1,6 +1,5 @@
 import { useContext } from 'react';
-import type { CodeRead } from '../core/model';
-import { isQRCode } from './codes';
+import { getCodeReader } from './codes';
 import { RenderContext } from './contexts';
 import { useEvents, useOnLoad } from './events';
 import type { RendererProps } from './RendererProps';
@@ -12,7 +11,6 @@ export function CameraViewRenderer({ control, style }: RendererProps) {
   const handlers = useEvents(control);
   useOnLoad(control, handlers);
   const updateControl = useUpdateControl(control);
-  const { onQRCodeRead, onBarCodeRead } = handlers;
   const report = (event: string, command: string) => (value?: unknown) => {
     handlers[event]?.(value);
     updateControl({ [command]: false });
@@ -28,11 +26,7 @@ export function CameraViewRenderer({ control, style }: RendererProps) {
       onStartRecord={report('onStartRecord', 'startRecord')}
       onStopRecord={report('onStopRecord', 'stopRecord')}
       onCaptureFailed={() => updateControl({ takePhoto: false, startRecord: false })}
-      onQRBarcodeRead={
-        onQRCodeRead || onBarCodeRead
-          ? (code: CodeRead) => (isQRCode(code) ? onQRCodeRead?.(code) : onBarCodeRead?.(code))
-          : undefined
-      }
+      onQRBarcodeRead={getCodeReader(handlers)}
     />
   );
 }

@@ -1,8 +1,7 @@
 import { useContext, useMemo } from 'react';
 import type { ControlEvent, ControlRecord } from '../core/model';
-import { ControlRenderer } from './ControlRenderer';
 import { drawContainerBox } from './containerBox';
-import { getContainerStyle, isContainerViewScroll } from './containerStyle';
+import { getContainerStyle, isContainerViewScroll, isRow } from './containerStyle';
 import { RenderContext } from './contexts';
 import { useEvents, useOnLoad } from './events';
 import { drawOrPlaceholder } from './LoadingPlaceholder';
@@ -13,9 +12,6 @@ const getBoxStyle = cacheStyles(getContainerStyle);
 const getRowStyle = cacheStyles((style, parent) =>
   getContainerStyle({ ...style, flexDirection: 'row' }, parent),
 );
-
-const isRow = ({ tag, containerType }: ControlRecord) =>
-  tag === 'topNavBar' || (tag === 'View' && containerType === 'wrapper');
 
 const isDragEvent = ({ type }: ControlEvent) => type === 'onScrollBeginDrag' || type === 'onScrollEndDrag';
 
@@ -36,7 +32,6 @@ export function ContainerRenderer({ control, parent, style }: RendererProps) {
   const { Render } = useContext(RenderContext);
   const handlers = useEvents(useMemo(() => moveDragEvents(control, parent), [control, parent]));
   useOnLoad(control, handlers);
-  const scrollFlag = isContainerViewScroll(control, parent);
 
   return drawOrPlaceholder(
     control,
@@ -44,19 +39,9 @@ export function ContainerRenderer({ control, parent, style }: RendererProps) {
     drawContainerBox({
       Render,
       control,
-      isContainerViewScroll: scrollFlag,
       style: isRow(control) ? getRowStyle(style, parent) : getBoxStyle(style, parent),
+      isContainerViewScroll: isContainerViewScroll(control, parent),
       events: handlers,
-      children:
-        Array.isArray(control.controls) &&
-        control.controls.map((child) => (
-          <ControlRenderer
-            key={child.id}
-            control={child}
-            parent={control}
-            isContainerViewScroll={scrollFlag}
-          />
-        )),
     }),
   );
 }

@@ -1,6 +1,7 @@
 import moment from 'moment';
 import { useContext, useEffect } from 'react';
-import { valueIsString } from '../core/values';
+import { pickBorderWidths } from '../../components/atoms/stylePicks';
+import { valueIsFilledText, valueIsString } from '../core/values';
 import { RenderContext } from './contexts';
 import { useEvents } from './events';
 import type { RendererProps } from './RendererProps';
@@ -22,7 +23,7 @@ export function DatePickerRender({ control, style }: RendererProps) {
   const mode = (control.modeDate as keyof typeof limits | undefined) ?? 'date';
   const dateFormat = valueIsString(control.dateFormat) ? control.dateFormat : undefined;
   const format = (time?: Date) => moment(time).format(dateFormat);
-  const text = valueIsString(value) && value ? value : format();
+  const text = valueIsFilledText(value) ? value : format();
   // The text may say less than the point in time, but where a step has written another text, that one counts.
   const shown = date instanceof Date && format(date) === text ? moment(date) : moment(text, dateFormat);
 
@@ -40,14 +41,7 @@ export function DatePickerRender({ control, style }: RendererProps) {
       pickedDate={shown.isValid() ? shown.toDate() : undefined}
       style={{ width, height, backgroundColor: background, borderColor }}
       customStyles={{
-        dateInput: {
-          borderColor,
-          borderTopWidth: style.borderTopWidth,
-          borderRightWidth: style.borderRightWidth,
-          borderBottomWidth: style.borderBottomWidth,
-          borderLeftWidth: style.borderLeftWidth,
-          justifyContent: 'center',
-        },
+        dateInput: { ...pickBorderWidths(style), borderColor, justifyContent: 'center' },
         dateText: { color, textAlign: textAlign ?? 'center', fontSize },
       }}
       onDateChange={(picked) => {

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useRef } from 'react';
 import { Animated, KeyboardAvoidingView, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { Render } from '../../components/atoms';
-import { useNativeDriver } from './animationDriver';
+import { useNativeDriver } from '../../components/atoms/animationDriver';
 import { useDialogFocus } from './keyboardReach';
 import { PressShield } from './PressShield';
 import { useAppColors } from './useAppColors';

@@ -1,9 +1,10 @@
 import { useCallback, useContext, useEffect, useMemo, useRef, useState } from 'react';
 import { type FlatList, StyleSheet } from 'react-native';
+import { pickPaddings } from '../../components/atoms/stylePicks';
 import { valueIsRecord } from '../core/values';
 import { BodyRows } from './BodyRows';
 import { RenderContext } from './contexts';
-import { useEvents } from './events';
+import { useEvents, withoutValue } from './events';
 import { FlatListItem } from './FlatListItem';
 import { getListBoxStyle } from './listBoxStyle';
 import { getColumnCount, getFirstRows, getPageSize, getRows, type ListRow } from './listRows';
@@ -11,7 +12,6 @@ import type { RendererProps } from './RendererProps';
 import { BodyScrollContext } from './ScrollBody';
 import { SearchInput } from './SearchInput';
 import type { FormattedStyle } from './style';
-import { pickPaddings } from './stylePicks';
 import { useFlatListItemWrapperStyle } from './useFlatListItemWrapperStyle';
 
 const noPercentages = 'Horizontal list do not allow dimensions in percentages';
@@ -83,7 +83,7 @@ export function FlatListRenderer({ control, parent, style }: RendererProps) {
         inverted={Boolean(control.inverted)}
         numColumns={columns}
         refreshing={onRefresh && false}
-        onRefresh={onRefresh && (() => onRefresh())}
+        onRefresh={withoutValue(onRefresh)}
         onEndReachedThreshold={1}
         onEndReached={reachEnd}
         // Android would scroll only the page around the list.

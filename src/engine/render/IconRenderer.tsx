@@ -1,13 +1,13 @@
 import { useContext } from 'react';
 import { StyleSheet } from 'react-native';
-import { valueIsString } from '../core/values';
+import { pickCorners, pickMargins, pickPaddings } from '../../components/atoms/stylePicks';
+import { valueIsFilledText } from '../core/values';
 import { getAccessibleName } from './accessibleName';
 import { RenderContext } from './contexts';
-import { useEvents, useOnLoad } from './events';
+import { useEvents, useOnLoad, withoutValue } from './events';
 import { drawOrPlaceholder } from './LoadingPlaceholder';
 import type { RendererProps } from './RendererProps';
 import { cacheStyles } from './styleCache';
-import { pickCorners, pickMargins, pickPaddings } from './stylePicks';
 
 const defaultIcon = { name: 'insert_emoticon', family: 'material' };
 
@@ -24,7 +24,6 @@ export function IconRenderer({ control, style }: RendererProps) {
   const { Render } = useContext(RenderContext);
   const handlers = useEvents(control);
   useOnLoad(control, handlers);
-  const { onPress } = handlers;
 
   const { hasBadge, badgeText } = control;
   const { name, family = 'material' } = (control.src as typeof defaultIcon | undefined) ?? defaultIcon;
@@ -38,17 +37,17 @@ export function IconRenderer({ control, style }: RendererProps) {
         family={family}
         size={size}
         color={style.color ?? 'white'}
-        onPress={onPress && (() => onPress())}
+        onPress={withoutValue(handlers.onPress)}
         accessibilityLabel={getAccessibleName(control)}
       />
-      {hasBadge && valueIsString(badgeText) && badgeText ? (
+      {Boolean(hasBadge) && valueIsFilledText(badgeText) && (
         <Render.View
           // On the icon's shoulder, also where the box is wider than the icon.
           style={[styles.badge, { marginLeft: size * 0.6, backgroundColor: style.badgeColor }]}
         >
           <Render.Text style={{ fontSize: size / 3, color: style.badgeTextColor }}>{badgeText}</Render.Text>
         </Render.View>
-      ) : null}
+      )}
     </Render.View>,
   );
 }

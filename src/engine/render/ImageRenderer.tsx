@@ -1,16 +1,17 @@
-import { useContext, useEffect, useState } from 'react';
+import { useContext } from 'react';
 import type { ImageStyle, ViewStyle } from 'react-native';
+import { pickBorders, pickBorderWidths, pickMargins } from '../../components/atoms/stylePicks';
 import { valueIsString } from '../core/values';
 import { getAccessibleName } from './accessibleName';
-import { useImageSource } from './BackgroundImage';
 import { RenderContext } from './contexts';
 import { useEvents, useOnLoad } from './events';
 import { isSvgResource } from './isSvgResource';
 import { drawOrPlaceholder } from './LoadingPlaceholder';
+import { drawPressableBox } from './pressableBox';
 import type { RendererProps } from './RendererProps';
 import type { FormattedStyle } from './style';
 import { cacheStyles } from './styleCache';
-import { pickBorders, pickMargins } from './stylePicks';
+import { useImageSource } from './useImageSource';
 import { useUpdateControl } from './useUpdateControl';
 
 /** Android drops the clipping of an image whose corners have no radius at all. */
@@ -21,19 +22,17 @@ const getRadii = (style: FormattedStyle) => ({
   borderBottomRightRadius: style.borderBottomRightRadius || 0.1,
 });
 
-const getFrameStyle = cacheStyles((style): ViewStyle => {
-  const { borderTopWidth, borderRightWidth, borderBottomWidth, borderLeftWidth } = style;
-  const hasBorder = borderTopWidth || borderRightWidth || borderBottomWidth || borderLeftWidth;
-  return {
-    borderWidth: hasBorder ? 0.01 : 0,
+const getFrameStyle = cacheStyles(
+  (style): ViewStyle => ({
+    borderWidth: Object.values(pickBorderWidths(style)).some(Boolean) ? 0.01 : 0,
     ...pickBorders(style),
     ...pickMargins(style),
     ...getRadii(style),
     width: style.width,
     height: style.height,
     flexShrink: style.flexShrink,
-  };
-});
+  }),
+);
 
 const getPictureStyle = cacheStyles(
   (style): ImageStyle => ({ width: '100%', height: '100%', ...getRadii(style) }),
@@ -51,17 +50,11 @@ export function ImageRenderer({ control, style }: RendererProps) {
   const source = useImageSource(src);
 
   // The picture element can't read vector files; what looked like a picture may be one.
-  const [hasFailed, setFailed] = useState(false);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each failure is looked into once
-  useEffect(() => {
-    if (!hasFailed || !address) return;
-    setFailed(false);
-    isSvgResource(address).then((isSvg) => isSvg && updateControl({ sourceType: 'svg' }));
-  }, [hasFailed, address]);
+  const lookForVectorImage = async () => {
+    if (address && (await isSvgResource(address))) updateControl({ sourceType: 'svg' });
+  };
 
-  const frame = getFrameStyle(style);
   const picture = getPictureStyle(style);
-
   const drawn = () => {
     if (sourceType === 'lottie') return <Render.Lottie src={address || undefined} visible />;
     if (sourceType === 'svg') return <Render.SvgImage src={address} />;
@@ -73,7 +66,7 @@ export function ImageRenderer({ control, style }: RendererProps) {
         source={source}
         resizeMode={(control.resizeMode as string) || 'cover'}
         style={picture}
-        onError={() => setFailed(true)}
+        onError={lookForVectorImage}
       />
     );
   };
@@ -81,19 +74,13 @@ export function ImageRenderer({ control, style }: RendererProps) {
   return drawOrPlaceholder(
     control,
     style,
-    onPress ? (
-      <Render.TouchableOpacity
-        style={frame}
-        testID={control.id}
-        accessibilityLabel={getAccessibleName(control) ?? 'Imagen'}
-        onPress={() => onPress()}
-      >
-        {drawn()}
-      </Render.TouchableOpacity>
-    ) : (
-      <Render.View style={frame} testID={control.id}>
-        {drawn()}
-      </Render.View>
-    ),
+    drawPressableBox({
+      Render,
+      control,
+      style: getFrameStyle(style),
+      accessibilityLabel: getAccessibleName(control) ?? 'Imagen',
+      events: { onPress },
+      children: drawn(),
+    }),
   );
 }

@@ -1,7 +1,6 @@
-import { type ReactNode, useEffect, useRef } from 'react';
-import { Animated, StyleSheet } from 'react-native';
+import type { ReactNode } from 'react';
+import { ControlSkeletonContent } from '../../components/atoms/ControlSkeletonContent';
 import type { ControlRecord } from '../core/model';
-import { useNativeDriver } from './animationDriver';
 import type { FormattedStyle } from './style';
 
 /** The control itself, or a grey shape of its size until the first step has written something into it. */
@@ -9,20 +8,17 @@ export const drawOrPlaceholder = (
   control: ControlRecord,
   style: FormattedStyle,
   drawn: ReactNode,
-): ReactNode => (control.isDynamicLoadingEnabled === true ? <LoadingPlaceholder style={style} /> : drawn);
+): ReactNode =>
+  control.isDynamicLoadingEnabled === true ? (
+    <ControlSkeletonContent isLoading layout={getShape(style)} />
+  ) : (
+    drawn
+  );
 
-function LoadingPlaceholder({ style }: { style: FormattedStyle }) {
-  const opacity = useRef(new Animated.Value(1)).current;
-  useEffect(() => {
-    const to = (toValue: number) => Animated.timing(opacity, { toValue, duration: 700, useNativeDriver });
-    const pulse = Animated.loop(Animated.sequence([to(0.45), to(1)]));
-    pulse.start();
-    return () => pulse.stop();
-  }, [opacity]);
-
-  const { width = '100%', height = 20, marginTop, marginBottom, borderTopLeftRadius = 6 } = style;
-  const shape = { width, height, marginTop, marginBottom, borderRadius: borderTopLeftRadius, opacity };
-  return <Animated.View aria-hidden style={[styles.shape, shape]} />;
-}
-
-const styles = StyleSheet.create({ shape: { backgroundColor: '#e4e7ec' } });
+const getShape = ({
+  width = '100%',
+  height = 20,
+  marginTop,
+  marginBottom,
+  borderTopLeftRadius: borderRadius = 6,
+}: FormattedStyle) => ({ width, height, marginTop, marginBottom, borderRadius });

@@ -1,12 +1,13 @@
 import { useContext, useMemo, useRef, useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet } from 'react-native';
 import { mapMarker } from '../../assets/images';
+import type { Coordinate } from '../../components/atoms/ControlMapView/props';
+import { pickBorders, pickMargins } from '../../components/atoms/stylePicks';
 import { valueIsRecord } from '../core/values';
 import { RenderContext } from './contexts';
 import { useEvents, useOnLoad } from './events';
-import { type Coordinate, getCoordinate, getMapZoom, getMarkers, type MapMarker } from './mapFields';
+import { getCoordinate, getMapZoom, getMarkers, type MapMarker } from './mapFields';
 import type { RendererProps } from './RendererProps';
-import { pickBorders, pickMargins } from './stylePicks';
 
 /** Where a map without a place of its own begins. */
 const mexicoCity: Coordinate = { latitude: 19.4326, longitude: -99.1332 };

@@ -1,20 +1,31 @@
+import type {
+  AdMobInterstitialAdsContext,
+  AlertContext,
+  CameraContext,
+  ConfirmAlertContext,
+  ImageViewerContext,
+  InputDialogContext,
+  LoadingPageContext,
+} from '../core/model';
 import { AdMobInterstitialAdsRenderer } from './AdMobInterstitialAdsRenderer';
-import type { AppRendererProps } from './AppRenderer';
 import { CameraQRender } from './CameraQRender';
 import { AlertRenderer, ConfirmAlertRenderer, InputDialogRenderer } from './dialogs';
 import { ImageViewerRenderer } from './ImageViewerRenderer';
 import { LoadingPageRenderer } from './LoadingPageRenderer';
 
-type Props = Pick<
-  AppRendererProps,
-  | 'cameraContext'
-  | 'inputDialogContext'
-  | 'alertContext'
-  | 'confirmAlertContext'
-  | 'loadingPageContext'
-  | 'adMobInterstitialAdsContext'
-  | 'imageViewerContext'
-> & { loadingLottieSrc?: string };
+export interface OverlayContexts {
+  cameraContext?: CameraContext;
+  inputDialogContext?: InputDialogContext;
+  alertContext?: AlertContext;
+  confirmAlertContext?: ConfirmAlertContext;
+  loadingPageContext?: LoadingPageContext;
+  adMobInterstitialAdsContext?: AdMobInterstitialAdsContext;
+  imageViewerContext?: ImageViewerContext;
+}
+
+interface Props extends OverlayContexts {
+  loadingLottieSrc?: string;
+}
 
 /** What steps have opened in front of the pages; the later ones lie above the earlier ones. */
 export function OverlayLayer({

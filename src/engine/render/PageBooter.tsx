@@ -4,7 +4,7 @@ import type { PageRecord, TransitionSpec } from '../core/model';
 import { ControlRenderer } from './ControlRenderer';
 import { CoverableView } from './CoverableView';
 import { PageFocusContext } from './contexts';
-import { TransitionRenderer } from './transitions';
+import { TransitionRenderer } from './TransitionRenderer';
 
 interface Props {
   page: PageRecord;

@@ -1,6 +1,7 @@
 import { type ReactNode, useContext, useMemo } from 'react';
 import { StyleSheet, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { pickPaddings } from '../../components/atoms/stylePicks';
 import type { PageRecord } from '../core/model';
 import { BackgroundImage } from './BackgroundImage';
 import { ControlRenderer } from './ControlRenderer';
@@ -23,10 +24,7 @@ export function PageRendererWrapper({ control, style, children }: Props) {
       flexDirection: style.flexDirection ?? 'column',
       justifyContent: style.justifyContent,
       alignItems: style.alignItems,
-      paddingTop: style.paddingTop,
-      paddingRight: style.paddingRight,
-      paddingBottom: style.paddingBottom,
-      paddingLeft: style.paddingLeft,
+      ...pickPaddings(style),
       backgroundColor: style.background,
       width: '100%',
       flex: 1,

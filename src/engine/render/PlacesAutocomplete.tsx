@@ -1,5 +1,4 @@
-import { useContext, useEffect, useMemo, useRef, useState } from 'react';
-import type { TextInput } from 'react-native';
+import { useContext, useMemo, useState } from 'react';
 import { settings } from '../../settings';
 import type { ControlRecord } from '../core/model';
 import { makeShortId } from '../core/shortId';
@@ -40,20 +39,14 @@ export function PlacesAutocomplete({ control, style, text, onChangeText, onChang
   const { Render } = useContext(RenderContext);
   const [sessiontoken, setSessionToken] = useState(makeShortId);
   const [isListShown, setListShown] = useState(false);
-  const field = useRef<TextInput>(null);
   const { focus, placeHolder, components, nearLocation } = control;
-
-  useEffect(() => {
-    if (focus) field.current?.focus();
-  }, [focus]);
 
   const searchStyles = useMemo(() => placesAutocompleteStyles(style), [style]);
   return (
     <Render.GooglePlacesAutocomplete
-      inputRef={field}
+      isFocused={Boolean(focus)}
       value={text}
       listViewDisplayed={isListShown}
-      minLength={2}
       placeholder={valueIsString(placeHolder) ? placeHolder : ''}
       placeholderTextColor={style.placeHolderColor}
       styles={searchStyles}

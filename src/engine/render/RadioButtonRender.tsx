@@ -1,10 +1,11 @@
 import { useContext } from 'react';
-import { StyleSheet, type TextStyle } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { pickMargins, pickPaddings } from '../../components/atoms/stylePicks';
 import { textOf } from '../core/values';
 import { RenderContext } from './contexts';
 import { useEvents, useOnLoad } from './events';
 import type { RendererProps } from './RendererProps';
-import { pickMargins, pickPaddings } from './stylePicks';
+import { getLetterStyle } from './style';
 import { useUpdateControl } from './useUpdateControl';
 
 interface Item {
@@ -26,13 +27,6 @@ export function RadioButtonRender({ control, style }: RendererProps) {
   };
 
   const { color } = style;
-  const label: TextStyle = {
-    color,
-    fontSize: style.fontSize,
-    fontWeight: style.fontWeight,
-    fontStyle: style.fontStyle,
-    textDecorationLine: style.textDecoration,
-  };
   const itemStyle = [
     radioButtonStyles.radioButtonItem,
     control.labelOrientation === 'horizontal' && radioButtonStyles.labelHorizontal,
@@ -59,7 +53,7 @@ export function RadioButtonRender({ control, style }: RendererProps) {
               <Render.View style={[radioButtonStyles.check, isChosen && { backgroundColor: color }]} />
             </Render.TouchableOpacity>
             <Render.View style={radioButtonStyles.labelWrapper}>
-              <Render.Text style={label}>{item.label}</Render.Text>
+              <Render.Text style={getLetterStyle(style)}>{item.label}</Render.Text>
             </Render.View>
           </Render.View>
         );

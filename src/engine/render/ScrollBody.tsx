@@ -1,6 +1,6 @@
 import { createContext, type ReactNode, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
-import type { ScrollDirections } from './containerStyle';
+import type { ScrollDirections } from './contexts';
 import { type MeasureTop, useBodyStart } from './useBodyStart';
 
 /** Tells the lists inside a scrolling body that it has moved; they then draw their next rows. */

@@ -1,5 +1,5 @@
 import { useContext, useMemo, useState } from 'react';
-import { type LayoutChangeEvent, ScrollView, StyleSheet, View } from 'react-native';
+import { type LayoutChangeEvent, ScrollView, StyleSheet, type TextStyle, View } from 'react-native';
 import { RenderContext } from './contexts';
 import { useEvents } from './events';
 import { FlatListItem } from './FlatListItem';
@@ -42,7 +42,11 @@ export function SectionListRenderer({ control, parent, style }: RendererProps) {
 
   const rowStyle = useFlatListItemWrapperStyle(control);
   const ground = { backgroundColor: style.sectionListTabBackground, justifyContent: 'center' } as const;
-  const color = style.sectionListColor;
+  const getTextStyle = (usual: TextStyle, fontSize?: number) => ({
+    ...usual,
+    color: style.sectionListColor || usual.color,
+    fontSize: fontSize || usual.fontSize,
+  });
 
   return (
     <Render.View style={getListBoxStyle(style, parent)} testID={control.id}>
@@ -60,13 +64,7 @@ export function SectionListRenderer({ control, parent, style }: RendererProps) {
               accessibilityState={{ selected: category === scrollToCategory }}
               onPress={() => updateControl({ scrollToCategory: category })}
             >
-              <Render.Text
-                style={{
-                  ...styles.tabText,
-                  ...(color && { color }),
-                  ...(style.sectionListFontSizeTB && { fontSize: style.sectionListFontSizeTB }),
-                }}
-              >
+              <Render.Text style={getTextStyle(styles.tabText, style.sectionListFontSizeTB)}>
                 {category}
               </Render.Text>
             </Render.TouchableOpacity>
@@ -89,11 +87,7 @@ export function SectionListRenderer({ control, parent, style }: RendererProps) {
           <Render.View style={[ground, { height: style.sectionListHeightS }]} onLayout={measureHeader}>
             <Render.Text
               accessibilityRole="header"
-              style={{
-                ...styles.sectionHeaderText,
-                ...(color && { color }),
-                ...(style.sectionListFontSizeS && { fontSize: style.sectionListFontSizeS }),
-              }}
+              style={getTextStyle(styles.sectionHeaderText, style.sectionListFontSizeS)}
             >
               {section.title}
             </Render.Text>

@@ -2,7 +2,8 @@ import { useContext } from 'react';
 import { StyleSheet } from 'react-native';
 import { ControlRenderer } from './ControlRenderer';
 import { PageShellContext, RenderContext } from './contexts';
-import { executeTransition, TransitionRenderer } from './transitions';
+import { executeTransition } from './executeTransition';
+import { TransitionRenderer } from './TransitionRenderer';
 
 /** The open side menu, over a page that allows it. A press beside its controls closes it. */
 export function SideMenuWrapperRenderer() {

@@ -2,7 +2,7 @@ import { useContext, useEffect, useMemo } from 'react';
 import { StyleSheet, type TextInputProps, type TextStyle, type ViewStyle } from 'react-native';
 import { useTextStyle } from '../../components/atoms/useGlobalFontFamily';
 import type { ControlRecord } from '../core/model';
-import { getValueByPathFromUnknown, valueIsNumber, valueIsString } from '../core/values';
+import { getValueByPathFromUnknown, valueIsFilledText, valueIsNumber, valueIsString } from '../core/values';
 import { getContainerStyle } from './containerStyle';
 import { RenderContext } from './contexts';
 import { getIconConfig } from './iconConfig';
@@ -108,8 +108,12 @@ export function SubTextInputRenderer({ control, style, blurOnSubmit, onChangeTex
     onFocus: events.onFocus,
   };
   const returnKeyType = keyboardReturnKeyType as TextInputProps['returnKeyType'];
+  const changeText = (typed: string) => {
+    setText(typed);
+    onChangeText(typed);
+  };
 
-  if (valueIsString(inputMask) && inputMask) {
+  if (valueIsFilledText(inputMask)) {
     return (
       <Render.View style={box}>
         {drawnIcon}
@@ -125,8 +129,7 @@ export function SubTextInputRenderer({ control, style, blurOnSubmit, onChangeTex
             return true;
           }}
           onChangeText={(typed) => {
-            setText(typed);
-            onChangeText(typed);
+            changeText(typed);
             if (typed !== text && typed.length === inputMask.length) events.onMaskMatched(typed);
           }}
         />
@@ -136,14 +139,7 @@ export function SubTextInputRenderer({ control, style, blurOnSubmit, onChangeTex
   return (
     <Render.View style={box}>
       {drawnIcon}
-      <Render.TextInput
-        {...common}
-        returnKeyType={returnKeyType}
-        onChangeText={(typed) => {
-          setText(typed);
-          onChangeText(typed);
-        }}
-      />
+      <Render.TextInput {...common} returnKeyType={returnKeyType} onChangeText={changeText} />
     </Render.View>
   );
 }

@@ -1,8 +1,8 @@
 import { useContext } from 'react';
 import { StyleSheet } from 'react-native';
+import { pickMargins } from '../../components/atoms/stylePicks';
 import { RenderContext } from './contexts';
 import type { RendererProps } from './RendererProps';
-import { pickMargins } from './stylePicks';
 import { useAppColors } from './useAppColors';
 import { useValueControl } from './useValueControl';
 

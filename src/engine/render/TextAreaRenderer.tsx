@@ -1,12 +1,14 @@
 import { useContext } from 'react';
 import type { TextStyle, ViewStyle } from 'react-native';
+import { pickBorders, pickMargins, pickPaddings } from '../../components/atoms/stylePicks';
 import { readNumber, valueIsNullOrUndef } from '../core/values';
 import { RenderContext } from './contexts';
 import { useEvents, useOnLoad } from './events';
 import { drawOrPlaceholder } from './LoadingPlaceholder';
+import { drawPressableBox } from './pressableBox';
 import type { RendererProps } from './RendererProps';
+import { getLetterStyle } from './style';
 import { cacheStyles } from './styleCache';
-import { pickBorders, pickMargins, pickPaddings } from './stylePicks';
 
 /** Data that has not come shows nothing; a record shows what it holds. */
 function getShownText(text: unknown): string {
@@ -32,12 +34,8 @@ const getBoxStyle = cacheStyles((style): ViewStyle => {
 const getTextStyle = cacheStyles(
   (style) =>
     ({
-      color: style.color,
-      fontSize: style.fontSize,
+      ...getLetterStyle(style),
       textAlign: style.textAlign,
-      fontWeight: style.fontWeight,
-      fontStyle: style.fontStyle,
-      textDecorationLine: style.textDecoration,
       // Only browsers know this one.
       whiteSpace: style.whiteSpace,
     }) as TextStyle,
@@ -50,35 +48,27 @@ export function TextAreaRenderer({ control, style }: RendererProps) {
   useOnLoad(control, handlers);
   const { onPress } = handlers;
 
-  const box = getBoxStyle(style);
   const text = getShownText(control.text);
   // For texts of any length, and for users with large letters, in a box that cannot grow.
   const limits = {
     numberOfLines: readNumber(control.numberOfLines),
     maxFontSizeMultiplier: readNumber(control.maxFontSizeMultiplier),
   };
-  const content = (
-    <Render.Text style={getTextStyle(style)} {...limits}>
-      {text}
-    </Render.Text>
-  );
 
   return drawOrPlaceholder(
     control,
     style,
-    onPress ? (
-      <Render.TouchableOpacity
-        style={box}
-        testID={control.id}
-        accessibilityLabel={text}
-        onPress={() => onPress()}
-      >
-        {content}
-      </Render.TouchableOpacity>
-    ) : (
-      <Render.View style={box} testID={control.id}>
-        {content}
-      </Render.View>
-    ),
+    drawPressableBox({
+      Render,
+      control,
+      style: getBoxStyle(style),
+      accessibilityLabel: text,
+      events: { onPress },
+      children: (
+        <Render.Text style={getTextStyle(style)} {...limits}>
+          {text}
+        </Render.Text>
+      ),
+    }),
   );
 }

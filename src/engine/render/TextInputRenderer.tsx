@@ -1,8 +1,7 @@
 import { useContext, useEffect, useRef } from 'react';
 import { RenderContext } from './contexts';
-import { useEvents, useOnLoad } from './events';
+import { useEvents, useOnLoad, withoutValue } from './events';
 import { drawOrPlaceholder } from './LoadingPlaceholder';
-import type { PlaceAddress } from './placeAddress';
 import type { RendererProps } from './RendererProps';
 import { SubTextInputRenderer } from './SubTextInputRenderer';
 import { useUpdateControl } from './useUpdateControl';
@@ -28,15 +27,15 @@ export function TextInputRenderer({ control, style }: RendererProps) {
         if (!inputMask && !placesAutocomplete) onChange?.(text);
         updateControl({ value: text });
       }}
-      onChangeAddress={(place: PlaceAddress) => {
+      onChangeAddress={(place) => {
         onChange?.(place);
         updateControl({ value: place });
       }}
-      onMaskMatched={(text) => inputMask && onMaskMatched?.([text])}
+      onMaskMatched={(text) => onMaskMatched?.([text])}
       onChange={onChange}
-      onSubmitEditing={onSubmitEditing && (() => onSubmitEditing())}
-      onBlur={onBlur && (() => onBlur())}
-      onFocus={onFocus && (() => onFocus())}
+      onSubmitEditing={withoutValue(onSubmitEditing)}
+      onBlur={withoutValue(onBlur)}
+      onFocus={withoutValue(onFocus)}
     />,
   );
 }

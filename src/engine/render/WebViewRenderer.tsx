@@ -1,8 +1,8 @@
 import { useContext, useMemo } from 'react';
+import { pickBorders, pickMargins } from '../../components/atoms/stylePicks';
 import { RenderContext } from './contexts';
 import { useEvents, useOnLoad } from './events';
 import type { RendererProps } from './RendererProps';
-import { pickBorders, pickMargins } from './stylePicks';
 
 /** Tag "webView". */
 export function WebViewRenderer({ control, style }: RendererProps) {

@@ -1,29 +1,40 @@
-import type { ReactNode } from 'react';
 import { StyleSheet, type ViewStyle } from 'react-native';
+import type { RenderComponents } from '../../components/atoms';
+import { pickCorners } from '../../components/atoms/stylePicks';
 import type { ControlRecord } from '../core/model';
 import { getAccessibleName } from './accessibleName';
 import { BackgroundImage } from './BackgroundImage';
-import type { ControlEventHandlers, RenderContextValue, ScrollFlag } from './contexts';
+import { ControlRenderer } from './ControlRenderer';
+import type { ControlEventHandlers, ScrollFlag } from './contexts';
+import { withoutValue } from './events';
 import { ScrollBody } from './ScrollBody';
-import { pickCorners } from './stylePicks';
 
 interface Box {
-  Render: RenderContextValue['Render'];
+  Render: RenderComponents;
   control: ControlRecord;
-  isContainerViewScroll: ScrollFlag;
   style: ViewStyle;
-  events: ControlEventHandlers;
-  children?: ReactNode;
+  isContainerViewScroll?: ScrollFlag;
+  events?: ControlEventHandlers;
 }
 
 /**
- * The container's box: plain, pressable or scrolling. A function and not a
- * component, since most of every page is containers.
+ * A box with the controls in it: plain, pressable or scrolling. A function and
+ * not a component, since most of every page is containers.
  */
-export function drawContainerBox({ Render, control, isContainerViewScroll, style, events, children }: Box) {
+export function drawContainerBox({ Render, control, style, isContainerViewScroll, events = {} }: Box) {
   const { onPress, onScrollBeginDrag, onScrollEndDrag } = events;
   const testID = control.id;
-  const scroll = control.tag === 'ScrollView' ? { vertical: true } : isContainerViewScroll.scroll;
+  const scroll = control.tag === 'ScrollView' ? { vertical: true } : isContainerViewScroll?.scroll;
+  const children =
+    Array.isArray(control.controls) &&
+    control.controls.map((child) => (
+      <ControlRenderer
+        key={child.id}
+        control={child}
+        parent={control}
+        isContainerViewScroll={isContainerViewScroll}
+      />
+    ));
   const content = control.backgroundImage ? (
     <>
       <BackgroundImage
@@ -43,9 +54,9 @@ export function drawContainerBox({ Render, control, isContainerViewScroll, style
         scroll={scroll}
         style={style}
         testID={testID}
-        onPress={onPress && (() => onPress())}
-        onScrollBeginDrag={onScrollBeginDrag && (() => onScrollBeginDrag())}
-        onScrollEndDrag={onScrollEndDrag && (() => onScrollEndDrag())}
+        onPress={withoutValue(onPress)}
+        onScrollBeginDrag={withoutValue(onScrollBeginDrag)}
+        onScrollEndDrag={withoutValue(onScrollEndDrag)}
       >
         {content}
       </ScrollBody>
@@ -57,7 +68,7 @@ export function drawContainerBox({ Render, control, isContainerViewScroll, style
         style={style}
         testID={testID}
         accessibilityLabel={getAccessibleName(control)}
-        onPress={() => onPress()}
+        onPress={withoutValue(onPress)}
       >
         {content}
       </Render.TouchableOpacity>

@@ -1,16 +1,14 @@
 import type { ViewStyle } from 'react-native';
+import { pickBorders, pickMargins, pickPaddings } from '../../components/atoms/stylePicks';
 import type { ControlRecord } from '../core/model';
-import type { ScrollFlag } from './contexts';
+import type { ScrollDirections, ScrollFlag } from './contexts';
 import { withAlpha } from './palette';
 import type { FormattedStyle } from './style';
-import { pickBorders, pickMargins, pickPaddings } from './stylePicks';
-
-export interface ScrollDirections {
-  vertical?: boolean;
-  horizontal?: boolean;
-}
 
 const isWrapper = (control?: ControlRecord) => control?.tag === 'View' && control.containerType === 'wrapper';
+
+/** Lays its boxes out side by side, whatever direction its record names: that one is for what is in the boxes. */
+export const isRow = (control?: ControlRecord) => isWrapper(control) || control?.tag === 'topNavBar';
 
 /** A wrapper declares the scrolling; each of the boxes in it scrolls. */
 export function isContainerViewScroll(control?: ControlRecord, parent?: ControlRecord): ScrollFlag {
@@ -41,9 +39,9 @@ export function getContainerStyle(style: FormattedStyle, parent?: ControlRecord)
     bottom: style.bottom,
   };
 
-  if (isWrapper(parent)) {
-    const { flexDirection, alignItems, heightAuto } = (parent!.style ?? {}) as FormattedStyle;
-    const scroll = parent!.scroll as ScrollDirections | undefined;
+  if (parent && isWrapper(parent)) {
+    const { flexDirection, alignItems, heightAuto } = (parent.style ?? {}) as FormattedStyle;
+    const scroll = parent.scroll as ScrollDirections | undefined;
     if (flexDirection) box.flexDirection = flexDirection;
     if (alignItems) box.alignItems = alignItems;
     const { flexDirection: direction = 'column' } = box;
@@ -58,7 +56,7 @@ export function getContainerStyle(style: FormattedStyle, parent?: ControlRecord)
   if (parent?.tag === 'Swiper' && parent.containerType === 'wrapper' && parent.style?.flexDirection) {
     box.flexDirection = parent.style.flexDirection as ViewStyle['flexDirection'];
   }
-  return keepInsideParent(box, isWrapper(parent) || parent?.tag === 'topNavBar');
+  return keepInsideParent(box, isRow(parent));
 }
 
 /** One shadow for all platforms; Android alone would draw another one from `elevation`. */

@@ -13,9 +13,14 @@ interface Size {
 /** Event type ("onPress") -> what runs it; the value reaches the steps as the event's output. */
 export type ControlEventHandlers = { [type in ControlEvent['type']]?: (value?: unknown) => unknown };
 
+export interface ScrollDirections {
+  vertical?: boolean;
+  horizontal?: boolean;
+}
+
 export interface ScrollFlag {
   isScroll: boolean;
-  scroll?: { vertical?: boolean; horizontal?: boolean };
+  scroll?: ScrollDirections;
 }
 
 /**

@@ -30,6 +30,9 @@ export function useEvents(control: ControlRecord): ControlEventHandlers {
   return handlers;
 }
 
+/** Runs the event without a value. The toolkit hands over a record of its own, which steps would take for one. */
+export const withoutValue = (run?: (value?: unknown) => unknown) => run && (() => run());
+
 /** Runs onLoad once the control is drawn, and again when another control takes its place. */
 export function useOnLoad(control: ControlRecord, handlers: ControlEventHandlers, enabled = true) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: new handlers alone are no reason to load again

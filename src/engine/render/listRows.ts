@@ -1,6 +1,12 @@
 import type { ControlRecord } from '../core/model';
 import type { Processor } from '../core/processorTypes';
-import { getValueByPathFromUnknown, textOf, valueIsRecord, valueIsString } from '../core/values';
+import {
+  getValueByPathFromUnknown,
+  textOf,
+  valueIsNullOrUndef,
+  valueIsRecord,
+  valueIsString,
+} from '../core/values';
 
 export interface ListRow {
   control: ControlRecord;
@@ -21,7 +27,7 @@ const isMatched = (search: string, text: string) => simplify(text).includes(simp
 function getRowField(row: ControlRecord, field: unknown, { root }: Processor): string {
   const data = root.getControlRunContext(row.id)?.itemContext.data;
   const value = valueIsRecord(data) && valueIsString(field) ? data[field] : undefined;
-  return value === undefined || value === null ? '' : textOf(value);
+  return valueIsNullOrUndef(value) ? '' : textOf(value);
 }
 
 /** The list's rows, without those that the user's search leaves out. */

@@ -1,9 +1,5 @@
-import { readNumber, valueIsRecord, valueIsString } from '../core/values';
-
-export interface Coordinate {
-  latitude: number;
-  longitude: number;
-}
+import type { Coordinate } from '../../components/atoms/ControlMapView/props';
+import { readNumber, valueIsFilledText, valueIsRecord } from '../core/values';
 
 export interface MapMarker {
   name: string;
@@ -39,10 +35,6 @@ export function getMarkers(markers: unknown): MapMarker[] {
   return Object.entries(markers).flatMap(([name, marker]) => {
     const coordinate = getCoordinate(marker);
     if (!coordinate || !valueIsRecord(marker)) return [];
-    return {
-      name,
-      coordinate,
-      image: valueIsString(marker.image) && marker.image ? marker.image : undefined,
-    };
+    return { name, coordinate, image: valueIsFilledText(marker.image) ? marker.image : undefined };
   });
 }

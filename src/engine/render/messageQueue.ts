@@ -1,3 +1,4 @@
+import { useSyncExternalStore } from 'react';
 import type { AlertButton, PlatformAlert } from '../core/processorTypes';
 
 /** Alerts and toasts wait here until the screen shows them; steps may call these at any moment. */
@@ -39,12 +40,14 @@ function change(next: Messages) {
 
 export const getMessages = () => messages;
 
-export function subscribeToMessages(listener: () => void) {
+function subscribe(listener: () => void) {
   listeners.add(listener);
   return () => {
     listeners.delete(listener);
   };
 }
+
+export const useMessages = () => useSyncExternalStore(subscribe, getMessages, getMessages);
 
 /** The same message twice would only have to be closed twice: two steps may have failed for one reason. */
 const isOpen = (title: string, message?: string) =>

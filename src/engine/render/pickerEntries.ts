@@ -1,9 +1,5 @@
+import type { PickerEntry } from '../../components/atoms/ControlPicker/selectProps';
 import { textOf, valueIsArray, valueIsNullOrUndef, valueIsRecord } from '../core/values';
-
-export interface PickerEntry {
-  label: string;
-  value: unknown;
-}
 
 /**
  * A picker's entries. Steps fill `items` with a list, with records straight from

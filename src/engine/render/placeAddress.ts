@@ -1,4 +1,11 @@
-import { getValueByPathFromUnknown, readNumber, valueIsRecord, valueIsString } from '../core/values';
+import {
+  getValueByPathFromUnknown,
+  readNumber,
+  textOf,
+  valueIsNullOrUndef,
+  valueIsRecord,
+  valueIsString,
+} from '../core/values';
 
 /** What a chosen place leaves in its field's record. */
 export interface PlaceAddress {
@@ -27,7 +34,7 @@ export function buildPlaceAddress(description: string, details?: Record<string, 
 /** What a field shows for its record's value: a chosen place by its description. */
 export function getFieldText(value: unknown): string {
   if (valueIsRecord(value)) return valueIsString(value.description) ? value.description : '';
-  return value === undefined || value === null ? '' : String(value);
+  return valueIsNullOrUndef(value) ? '' : textOf(value);
 }
 
 /** Where the search looks first, in the form of its requests. A coordinate that is no number gives no place. */

@@ -11,14 +11,10 @@ interface Heights {
  * Where the entry lies, from the heights measured so far. The toolkit counts a
  * header before the rows of each section and an empty footer behind them.
  */
-export function getSectionItemLayout(
-  sections: ListSection[] | null,
-  { header, item }: Heights,
-  index: number,
-) {
+export function getSectionItemLayout(sections: ListSection[], { header, item }: Heights, index: number) {
   let offset = 0;
   let position = index;
-  for (const { data } of sections ?? []) {
+  for (const { data } of sections) {
     const count = data.length;
     if (position === 0) return { length: header, offset, index };
     if (position <= count) {

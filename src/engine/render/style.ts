@@ -1,64 +1,27 @@
-import type { DimensionValue, FlexAlignType, TextStyle, ViewStyle } from 'react-native';
+import type { DimensionValue, TextStyle, ViewStyle } from 'react-native';
 import type { ColorSpecification, ControlRecord, FontSizeValue, StyleRecord, UnitValue } from '../core/model';
 import { valueIsRecord } from '../core/values';
 import { getColorText } from './palette';
 
 /** A record's style with its colours, sizes and fonts as the toolkit reads them; other keys stay as stored. */
 export interface FormattedStyle
-  extends Pick<
-    ViewStyle,
-    | 'borderBottomLeftRadius'
-    | 'borderBottomRightRadius'
-    | 'borderBottomWidth'
-    | 'borderLeftWidth'
-    | 'borderRightWidth'
-    | 'borderStyle'
-    | 'borderTopLeftRadius'
-    | 'borderTopRightRadius'
-    | 'borderTopWidth'
-    | 'bottom'
-    | 'elevation'
-    | 'flexDirection'
-    | 'flexShrink'
-    | 'justifyContent'
-    | 'left'
-    | 'marginBottom'
-    | 'marginLeft'
-    | 'marginRight'
-    | 'marginTop'
-    | 'minHeight'
-    | 'paddingBottom'
-    | 'paddingLeft'
-    | 'paddingRight'
-    | 'paddingTop'
-    | 'position'
-    | 'right'
-    | 'top'
-    | 'zIndex'
-  > {
-  width?: DimensionValue;
-  height?: DimensionValue;
+  extends ViewStyle,
+    Pick<TextStyle, 'fontSize' | 'fontStyle' | 'fontWeight' | 'textAlign'> {
   heightAuto?: boolean;
-  alignItems?: FlexAlignType;
   background?: string;
   backgroundColor?: string;
   color?: string;
   borderColor?: string;
+  shadowColor?: string;
   placeHolderColor?: string;
   statusBarColor?: string;
   badgeColor?: string;
   badgeTextColor?: string;
   arrowsColor?: string;
-  fontSize?: number;
-  fontWeight?: TextStyle['fontWeight'];
-  fontStyle?: TextStyle['fontStyle'];
-  textAlign?: TextStyle['textAlign'];
   textDecoration?: TextStyle['textDecorationLine'];
   whiteSpace?: string;
-  shadowColor?: string;
   shadowOffset?: { width: number; height: number };
   shadowOpacity?: number;
-  shadowRadius?: number;
   sectionListTabBackground?: string;
   sectionListColor?: string;
   sectionListHeightTB?: number;
@@ -89,6 +52,15 @@ const colorKeys = [
 
 /** Tags that hold no text: their sizes don't follow the user's font size. */
 const picturedTags = ['image', 'icon', 'map', 'webView', 'video', 'videoView', 'camera', 'switch'];
+
+/** The letters of a text, whatever box it stands in. */
+export const getLetterStyle = (style: FormattedStyle) => ({
+  color: style.color,
+  fontSize: style.fontSize,
+  fontWeight: style.fontWeight,
+  fontStyle: style.fontStyle,
+  textDecorationLine: style.textDecoration,
+});
 
 export const computeComplexUnit = ({ unit, value }: UnitValue): DimensionValue =>
   unit === '%' ? `${value}%` : value;

@@ -2,14 +2,12 @@ import { useMemo } from 'react';
 import { useSelector } from 'react-redux';
 import type { PaletteShade } from '../core/model';
 import { selectApplicationBuildOrders } from '../core/selectors';
+import type { RootState } from '../core/store';
 import { getPaletteColor } from './palette';
 
 /** What the engine draws by itself, dialogs above all, wears the colours of the app. */
 export function useAppColors() {
-  const bases = useSelector(
-    (state: Parameters<typeof selectApplicationBuildOrders>[0]) =>
-      selectApplicationBuildOrders(state)?.palette?.shadeBases,
-  );
+  const bases = useSelector((state: RootState) => selectApplicationBuildOrders(state)?.palette?.shadeBases);
   return useMemo(() => {
     const of = (base: string, shade: PaletteShade) => getPaletteColor(bases?.[base] ?? 'black', shade);
     return {

@@ -1,4 +1,4 @@
-import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { View, type ViewStyle } from 'react-native';
 import { Agenda, Calendar, type DateData, LocaleConfig } from 'react-native-calendars';
 import { FontIcon } from '../FontIcon';
 import { useGlobalFontFamily } from '../useGlobalFontFamily';
@@ -30,7 +30,7 @@ interface ControlCalendarProps {
 }
 
 export function ControlCalendar({ isAgenda, current, markedDates, style, ...props }: ControlCalendarProps) {
-  const [, fontFamily] = useGlobalFontFamily(plainStyle);
+  const [, fontFamily] = useGlobalFontFamily();
   if (isAgenda) {
     return (
       <Agenda
@@ -73,7 +73,6 @@ const getMarkedDates = (current?: string, markedDates: MarkedDates = {}): Marked
     ? { [current]: { selected: true, color: '#1087ff', accessibilityLabel: 'Elegido' }, ...markedDates }
     : markedDates;
 
-const plainStyle = StyleSheet.create({ text: {} }).text;
 const agendaTheme = {
   agendaDayTextColor: 'yellow',
   agendaDayNumColor: 'green',

@@ -55,6 +55,7 @@ const barcodeTypes: BarcodeType[] = [
   'upc_a',
   'upc_e',
 ];
+
 /** A camera that has only just opened may not be able to take the first picture yet. */
 const takePhoto = (camera: CameraView) =>
   camera.takePictureAsync(photoOptions).catch(async () => {

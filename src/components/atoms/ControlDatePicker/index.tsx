@@ -1,7 +1,16 @@
 import DateTimePicker from '@react-native-community/datetimepicker';
 import { useState } from 'react';
-import { Modal, Platform, StyleSheet, TouchableHighlight, TouchableOpacity, View } from 'react-native';
+import {
+  Modal,
+  Platform,
+  StyleSheet,
+  type TextStyle,
+  TouchableHighlight,
+  TouchableOpacity,
+  View,
+} from 'react-native';
 import { ControlText } from '../ControlText';
+import type { DateMode } from './strDateToDate';
 import { type ControlDatePickerProps, useDates } from './useDates';
 
 /** A field with a date; a press opens the phone's own picker. */
@@ -32,7 +41,7 @@ export function ControlDatePicker(props: ControlDatePickerProps) {
 }
 
 interface OpenPickerProps extends ReturnType<typeof useDates> {
-  mode: 'date' | 'datetime' | 'time';
+  mode: DateMode;
   onClose: () => void;
   onDateChange?: (date: Date) => void;
 }
@@ -68,6 +77,16 @@ function Wheel({ mode, onClose, onDateChange, value, ...limits }: OpenPickerProp
     if (turnedTo) onDateChange?.(turnedTo);
     onClose();
   };
+  const button = (text: string, onPress: () => void, textStyle?: TextStyle) => (
+    <TouchableHighlight
+      style={styles.row}
+      underlayColor="#f7f7f7"
+      onPress={onPress}
+      accessibilityRole="button"
+    >
+      <ControlText style={textStyle}>{text}</ControlText>
+    </TouchableHighlight>
+  );
   return (
     <View style={styles.content}>
       <View style={styles.row}>
@@ -81,22 +100,8 @@ function Wheel({ mode, onClose, onDateChange, value, ...limits }: OpenPickerProp
           onValueChange={(_, date) => setTurnedTo(date)}
         />
       </View>
-      <TouchableHighlight
-        style={styles.row}
-        underlayColor="#f7f7f7"
-        onPress={finish}
-        accessibilityRole="button"
-      >
-        <ControlText>Done</ControlText>
-      </TouchableHighlight>
-      <TouchableHighlight
-        style={styles.row}
-        underlayColor="#f7f7f7"
-        onPress={onClose}
-        accessibilityRole="button"
-      >
-        <ControlText style={styles.cancel}>Cancel</ControlText>
-      </TouchableHighlight>
+      {button('Done', finish)}
+      {button('Cancel', onClose, styles.cancel)}
     </View>
   );
 }

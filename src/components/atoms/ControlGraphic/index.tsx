@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 import { BarChart, LineChart, PieChart, ProgressChart } from 'react-native-chart-kit';
-import { useTextStyle } from '../useGlobalFontFamily';
+import { useGlobalFontFamily } from '../useGlobalFontFamily';
 import { convertHexToRGB, mapDataToPieChart } from './chartData';
 
 export { convertHexToRGB, mapDataToPieChart };
@@ -26,7 +26,7 @@ export function ControlGraphic({
   style,
 }: ControlGraphicProps) {
   const { backgroundColor = 'white', color = 'gray', colorLines = 'gray' } = style ?? {};
-  const { fontFamily } = useTextStyle();
+  const [, fontFamily] = useGlobalFontFamily();
   const config = useMemo(
     () => getChartConfig(backgroundColor, color, fontFamily),
     [backgroundColor, color, fontFamily],

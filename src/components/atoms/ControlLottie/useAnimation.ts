@@ -12,10 +12,7 @@ export type AnimationData = Record<string, unknown>;
 export function useAnimation(src?: string, source?: AnimationData): AnimationData | undefined {
   const [loaded, setLoaded] = useState<AnimationData>();
   useEffect(() => {
-    if (!src) {
-      if (!source) setLoaded(loaderAnimation);
-      return;
-    }
+    if (!src) return;
     let isGone = false;
     loadAnimation(src).then(
       (animation) => !isGone && setLoaded(animation),
@@ -24,8 +21,8 @@ export function useAnimation(src?: string, source?: AnimationData): AnimationDat
     return () => {
       isGone = true;
     };
-  }, [src, source]);
-  return loaded ?? source;
+  }, [src]);
+  return src ? (loaded ?? source) : (source ?? loaderAnimation);
 }
 
 async function loadAnimation(src: string): Promise<AnimationData> {

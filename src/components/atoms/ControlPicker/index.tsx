@@ -1,6 +1,7 @@
 import { useMemo } from 'react';
 import { StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { FontIcon } from '../FontIcon';
+import { pickBorders, pickMargins } from '../stylePicks';
 import { useTextStyle } from '../useGlobalFontFamily';
 import { Select } from './Select';
 import type { PickerEntry } from './selectProps';
@@ -65,20 +66,8 @@ function getPickerStyles(style: ControlPickerProps['style'], arrowsEnabled?: boo
     width: style.width,
     height: style.height,
     backgroundColor: style.background,
-    borderColor: style.borderColor,
-    borderStyle: style.borderStyle,
-    borderTopWidth: style.borderTopWidth,
-    borderRightWidth: style.borderRightWidth,
-    borderBottomWidth: style.borderBottomWidth,
-    borderLeftWidth: style.borderLeftWidth,
-    borderTopLeftRadius: style.borderTopLeftRadius,
-    borderTopRightRadius: style.borderTopRightRadius,
-    borderBottomLeftRadius: style.borderBottomLeftRadius,
-    borderBottomRightRadius: style.borderBottomRightRadius,
-    marginTop: style.marginTop,
-    marginRight: style.marginRight,
-    marginBottom: style.marginBottom,
-    marginLeft: style.marginLeft,
+    ...pickBorders(style),
+    ...pickMargins(style),
   };
   const container: ViewStyle = {
     paddingLeft: style.paddingLeft,

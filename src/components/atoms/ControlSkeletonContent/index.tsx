@@ -1,5 +1,6 @@
-import type { ReactNode } from 'react';
-import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { type ReactNode, useEffect, useRef } from 'react';
+import { Animated, StyleSheet, type ViewStyle } from 'react-native';
+import { useNativeDriver } from '../animationDriver';
 
 interface ControlSkeletonContentProps {
   isLoading: boolean;
@@ -9,7 +10,18 @@ interface ControlSkeletonContentProps {
 }
 
 export function ControlSkeletonContent({ isLoading, layout, children }: ControlSkeletonContentProps) {
-  return isLoading ? layout && <View aria-hidden style={[styles.shape, layout]} /> : children;
+  return isLoading ? layout && <PulsingShape layout={layout} /> : children;
+}
+
+function PulsingShape({ layout }: { layout: ViewStyle }) {
+  const opacity = useRef(new Animated.Value(1)).current;
+  useEffect(() => {
+    const to = (toValue: number) => Animated.timing(opacity, { toValue, duration: 700, useNativeDriver });
+    const pulse = Animated.loop(Animated.sequence([to(0.45), to(1)]));
+    pulse.start();
+    return () => pulse.stop();
+  }, [opacity]);
+  return <Animated.View aria-hidden style={[styles.shape, layout, { opacity }]} />;
 }
 
 const styles = StyleSheet.create({ shape: { backgroundColor: '#e4e7ec', borderRadius: 6 } });

@@ -1,5 +1,4 @@
 import Slider from '@react-native-community/slider';
-
 import { useDebouncedReport } from './debouncedFunction';
 import type { ControlSliderProps } from './props';
 

@@ -1,4 +1,4 @@
-import { type RefObject, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import {
   ScrollView,
   StyleSheet,
@@ -10,6 +10,7 @@ import {
 } from 'react-native';
 import { ControlText } from '../ControlText';
 import { bareField } from '../ControlTextInput/bareField';
+import { useFocusCommand } from '../ControlTextInput/useFocusCommand';
 import { useTextStyle } from '../useGlobalFontFamily';
 import { getPlaceDetails, type PlaceDetails, type PlacePrediction, type PlaceQuery } from './placeSearch';
 import { usePredictions } from './usePredictions';
@@ -19,13 +20,11 @@ export type { PlaceDetails, PlacePrediction, PlaceQuery };
 interface GooglePlacesAutocompleteProps {
   /** The text in the field. */
   value?: string;
-  inputRef?: RefObject<TextInput | null>;
+  isFocused?: boolean;
   /** Whether the proposals show. */
   listViewDisplayed: boolean;
   placeholder?: string;
   placeholderTextColor?: string;
-  /** How many letters it takes before places are looked up. */
-  minLength?: number;
   query: PlaceQuery;
   styles?: {
     container?: ViewStyle;
@@ -50,11 +49,10 @@ interface FocusChange {
 /** A field that proposes places while the user types. */
 export function GooglePlacesAutocomplete({
   value = '',
-  inputRef,
+  isFocused,
   listViewDisplayed,
   placeholder,
   placeholderTextColor,
-  minLength = 2,
   query,
   styles = {},
   onChangeText,
@@ -63,11 +61,12 @@ export function GooglePlacesAutocomplete({
   onPress,
 }: GooglePlacesAutocompleteProps) {
   const frame = useRef<View>(null);
+  const field = useRef<TextInput>(null);
+  useFocusCommand(field, isFocused);
   // Places are looked up for what was typed, not for the address that a choice has put into the field.
   const [typed, setTyped] = useState('');
-  const { predictions, state } = usePredictions(typed, minLength, query);
+  const { predictions, state } = usePredictions(typed, query);
   const message = getMessage(state, predictions.length);
-
   const searches = useRef(0);
 
   const changeText = (text: string) => {
@@ -95,7 +94,7 @@ export function GooglePlacesAutocomplete({
     <View ref={frame} style={styles.container}>
       <View style={styles.textInputContainer}>
         <TextInput
-          ref={inputRef}
+          ref={field}
           value={value}
           placeholder={placeholder}
           placeholderTextColor={placeholderTextColor}

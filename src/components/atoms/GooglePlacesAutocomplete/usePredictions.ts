@@ -1,19 +1,21 @@
 import { useEffect, useRef, useState } from 'react';
 import { findPlaces, type PlacePrediction, type PlaceQuery } from './placeSearch';
 
+/** Fewer letters would find places everywhere. */
+const fewestLetters = 2;
 const pauseMilliseconds = 250;
 
 type Search = { predictions: PlacePrediction[]; state: 'idle' | 'found' | 'failed' };
 const nothing: Search = { predictions: [], state: 'idle' };
 
 /** The places for the text typed last. Earlier answers that come late are dropped. */
-export function usePredictions(text: string, minLength: number, query: PlaceQuery): Search {
+export function usePredictions(text: string, query: PlaceQuery): Search {
   const [search, setSearch] = useState(nothing);
   const latestQuery = useRef(query);
   latestQuery.current = query;
 
   useEffect(() => {
-    if (text.trim().length < minLength) {
+    if (text.trim().length < fewestLetters) {
       setSearch(nothing);
       return;
     }
@@ -28,6 +30,6 @@ export function usePredictions(text: string, minLength: number, query: PlaceQuer
       isOutdated = true;
       clearTimeout(timer);
     };
-  }, [text, minLength]);
+  }, [text]);
   return search;
 }

@@ -5,9 +5,8 @@ import {
   selectApplicationCustomFontUrl,
   selectApplicationFontFamily,
 } from '../../../engine/core/selectors';
+import type { RootState } from '../../../engine/core/store';
 import { selectFamily } from './resolveFont';
-
-type RootState = Parameters<typeof selectApplicationFontFamily>[0];
 
 const selectAppFamily = (state: RootState): string =>
   selectFamily({

@@ -6,7 +6,7 @@ import { resolveFont } from './resolveFont';
 export { AppFont } from './AppFont';
 
 /** The style to hand to the toolkit and the app's font family in the form that the platform looks for. */
-export function useGlobalFontFamily(style: TextStyle): [TextStyle, string] {
+export function useGlobalFontFamily(style: TextStyle = plainStyle): [TextStyle, string] {
   const family = useContext(FontFamilyContext);
   return useMemo(() => resolveFont(style, family, Platform.OS), [style, family]);
 }

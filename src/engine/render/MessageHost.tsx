@@ -1,12 +1,8 @@
-import { useEffect, useSyncExternalStore } from 'react';
+import { useEffect } from 'react';
 import { AccessibilityInfo, StyleSheet, View } from 'react-native';
 import { Render } from '../../components/atoms';
 import { Dialog } from './Dialog';
-import { answerAlert, getMessages, subscribeToMessages } from './messageQueue';
-
-export { dismissTopMessage, showAlert, showToast } from './messageQueue';
-
-export const useMessages = () => useSyncExternalStore(subscribeToMessages, getMessages, getMessages);
+import { answerAlert, useMessages } from './messageQueue';
 
 /** Shows alerts and toasts. Drawn once, above everything else, below the store's provider. */
 export function MessageHost() {

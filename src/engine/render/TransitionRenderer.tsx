@@ -1,10 +1,8 @@
 import { type ReactNode, useLayoutEffect, useRef } from 'react';
 import { Animated, Easing, type StyleProp, useWindowDimensions, type ViewStyle } from 'react-native';
+import { useNativeDriver } from '../../components/atoms/animationDriver';
 import type { TransitionSpec } from '../core/model';
-import { useNativeDriver } from './animationDriver';
 import { transitionMilliseconds } from './executeTransition';
-
-export { executeTransition } from './executeTransition';
 
 interface Props {
   transition?: TransitionSpec;
