@@ -11,7 +11,7 @@ import {
   wrapper,
 } from '../definition/records';
 import { atLeft, box, cell, centred, fromTop } from './layout';
-import { ground, idleBadge, softShadow } from './styles';
+import { ground, idleBadge, raisedRow, softShadow } from './styles';
 import { clearOfHomeButton } from './tabBar';
 
 /** The dashboard's lists as the editor keeps them: each holds the one sample row that all rows are copies of. */
@@ -118,12 +118,7 @@ export function periodList(list: ControlName, name: string, ids: RowIds): Contro
             {
               width: '96%',
               height: 74,
-              background: 'black:50',
-              border: [1, 0, 1, 0],
-              borderColor: 'black:100',
-              radius: 9,
-              ...softShadow,
-              elevation: 10,
+              ...raisedRow,
             },
             [
               stripe(ids, { height: '100%' }),

@@ -4,7 +4,7 @@ import { icon, image, inner, label, page, type StyleWords, wrapper } from '../de
 import { followChats } from '../definition/steps/chats';
 import { idleBanner, menuHeader } from './blocks';
 import { atLeft, box, cell, centred, fromTop, full, stacked } from './layout';
-import { softShadow } from './styles';
+import { raisedRow } from './styles';
 import { clearOfHomeButton, tabBar } from './tabBar';
 
 const noChats = box(
@@ -50,12 +50,7 @@ const row = wrapper(
     heightAuto: true,
     margin: [0, 0, 5, 0],
     padding: [10, 0, 10, 0],
-    background: 'black:50',
-    border: [1, 0, 1, 0],
-    borderColor: 'black:100',
-    radius: 9,
-    ...softShadow,
-    elevation: 10,
+    ...raisedRow,
   },
   [
     cell(

@@ -5,7 +5,7 @@ import { showStatistics } from '../definition/steps/statistics';
 import { menuHeader } from './blocks';
 import { box, cell, centred, fromTop, full, scrolling, stacked } from './layout';
 import { sampleAppointment, upgradeBanner } from './statisticsLeftovers';
-import { ground, softShadow } from './styles';
+import { ground, raisedRow } from './styles';
 import { clearOfHomeButton, tabBar } from './tabBar';
 
 const titleBand = box(
@@ -37,12 +37,7 @@ const card = (counter: ControlName, name: string, caption: string) =>
       height: 67,
       margin: [0, 0, 5, 0],
       flexDirection: 'column',
-      background: 'black:50',
-      border: [1, 0, 1, 0],
-      borderColor: 'black:100',
-      radius: 9,
-      ...softShadow,
-      elevation: 10,
+      ...raisedRow,
     },
     [
       cell('20%', [

@@ -11,6 +11,16 @@ export const softShadow: StyleWords = {
   shadowRadius: 6.27,
 };
 
+/** A white row that stands out from the page's ground. */
+export const raisedRow: StyleWords = {
+  background: 'black:50',
+  border: [1, 0, 1, 0],
+  borderColor: 'black:100',
+  radius: 9,
+  ...softShadow,
+  elevation: 10,
+};
+
 /** Many icons are stored with the colours of a badge. None shows one. */
 export const idleBadge = {
   badgeColor: colorSpecification('primary:900'),

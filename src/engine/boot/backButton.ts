@@ -1,5 +1,6 @@
 import type { AppState } from '../core/appState';
 import type { CameraContext } from '../core/model';
+import { closeBottomMenu, closedDialog } from '../core/overlays';
 import type { RootProcessor } from '../core/processorTypes';
 
 /** What can stand above a page, as the store holds it. */
@@ -18,8 +19,6 @@ export type Layers = Partial<
   >
 >;
 
-const closed = { isOpened: false, title: '', description: '' };
-
 /**
  * The hardware back button, or Escape: closes what stands on top, and goes back
  * a page only when nothing does. A closed dialog runs none of its outcomes.
@@ -35,9 +34,9 @@ export function pressBack(root: RootProcessor, layers: Layers, dismissTopMessage
     [layers.loadingPageContext, () => {}],
     [layers.openImageViewer, () => root.openImageViewer({ isOpened: false })],
     [layers.openAdMobInterstitialAds, () => layers.openAdMobInterstitialAds?.onClosed?.()],
-    [layers.openConfirmAlert, () => root.openConfirmAlert(closed)],
-    [layers.openAlert, () => root.openAlert(closed)],
-    [layers.openInputDialog, () => root.openInputDialog(closed)],
+    [layers.openConfirmAlert, () => root.openConfirmAlert(closedDialog)],
+    [layers.openAlert, () => root.openAlert(closedDialog)],
+    [layers.openInputDialog, () => root.openInputDialog(closedDialog)],
     [layers.openCameraParams, () => closeCamera(root, layers.openCameraParams)],
     // Both menus stay open in the store when a page without them comes up.
     [page?.bottomMenuSheet?.active ? layers.bottomMenuContext : undefined, () => closeBottomMenu(root)],
@@ -52,11 +51,6 @@ export function pressBack(root: RootProcessor, layers: Layers, dismissTopMessage
 function closeCamera(root: RootProcessor, camera: CameraContext | undefined): void {
   if (typeof camera?.onClose === 'function') camera.onClose();
   else root.openCamera({ isOpened: false });
-}
-
-function closeBottomMenu(root: RootProcessor): void {
-  root.setIsBottomMenuOpened(false);
-  root.isBottomMenuOpened = false;
 }
 
 function closeSideMenu(root: RootProcessor): void {

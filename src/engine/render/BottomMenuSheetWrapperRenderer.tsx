@@ -1,6 +1,7 @@
 import { type ReactNode, useContext, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import type { PageRecord } from '../core/model';
+import { closeBottomMenu } from '../core/overlays';
 import { PageFocusContext, PageShellContext, RenderContext } from './contexts';
 import { executeTransition } from './executeTransition';
 import { computeComplexUnit } from './style';
@@ -18,10 +19,7 @@ export function BottomMenuSheetWrapperRenderer({ page, children }: Props) {
   const { isFocused } = useContext(PageFocusContext);
   const { root } = functions.processor;
 
-  const closeAtOnce = () => {
-    root.setIsBottomMenuOpened(false);
-    root.isBottomMenuOpened = false;
-  };
+  const closeAtOnce = () => closeBottomMenu(root);
   const close = async () => {
     if (transition && speed) {
       root.setTransitionBottomMenu({ type: 'SlideTopOut', speed });

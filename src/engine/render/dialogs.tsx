@@ -1,17 +1,16 @@
 import { useContext, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { AlertContext, ConfirmAlertContext, InputDialogContext } from '../core/model';
+import { closedDialog } from '../core/overlays';
 import { RenderContext } from './contexts';
 import { Dialog } from './Dialog';
 import { useAppColors } from './useAppColors';
-
-const closed = { isOpened: false, title: '', description: '' };
 
 /** A message with a picture. */
 export function AlertRenderer({ alertContext }: { alertContext: AlertContext }) {
   const { Render, functions } = useContext(RenderContext);
   const { title, description, imageSrc, onOk } = alertContext;
-  const close = () => functions.processor.root.openAlert(closed);
+  const close = () => functions.processor.root.openAlert(closedDialog);
   return (
     <Dialog
       title={title}
@@ -30,7 +29,7 @@ export function AlertRenderer({ alertContext }: { alertContext: AlertContext }) 
 export function ConfirmAlertRenderer({ confirmAlertContext }: { confirmAlertContext: ConfirmAlertContext }) {
   const { processor } = useContext(RenderContext).functions;
   const { title, description, onOkText = '', onCancelText = '', onOk, onCancel } = confirmAlertContext;
-  const close = () => processor.root.openConfirmAlert(closed);
+  const close = () => processor.root.openConfirmAlert(closedDialog);
   return (
     <Dialog
       title={title}
@@ -50,7 +49,7 @@ export function InputDialogRenderer({ inputDialogContext }: { inputDialogContext
   const colors = useAppColors();
   const [text, setText] = useState('');
   const { title, description, mask, onSubmit, onClose, onEmpty } = inputDialogContext;
-  const close = () => functions.processor.root.openInputDialog(closed);
+  const close = () => functions.processor.root.openInputDialog(closedDialog);
   const submit = () => (text ? onSubmit?.(text) : onEmpty?.());
   const field = {
     value: text,

@@ -1,9 +1,10 @@
+import { closedDialog } from '../../core/overlays';
 import { valueIsString, valueIsUndefined } from '../../core/values';
 import type { FunctionType } from '../contract';
 import { answerOnce } from './answerOnce';
 import { readable } from './readable';
 
-const closed = { isOpened: false, title: '', description: '', onOkText: '', onCancelText: '' };
+const closed = { ...closedDialog, onOkText: '', onCancelText: '' };
 
 /** Asks a question with two answers. */
 export const confirmationAlert: FunctionType<

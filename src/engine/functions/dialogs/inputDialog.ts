@@ -1,9 +1,9 @@
+import { closedDialog } from '../../core/overlays';
 import { textOf, valueIsRecord, valueIsString } from '../../core/values';
 import type { FunctionType } from '../contract';
 import { answerOnce } from './answerOnce';
 import { readable } from './readable';
 
-const closed = { isOpened: false, title: '', description: '' };
 const shown = (value: unknown) => (valueIsRecord(value) ? JSON.stringify(value) : value);
 
 /** Asks for one text. */
@@ -18,7 +18,7 @@ export const inputDialog: FunctionType<
   if (!valueIsString(description)) return root.alert('Error', 'Description must be a string');
   if (!valueIsString(mask)) return root.alert('Error', 'Mask must be a string');
 
-  const answer = answerOnce(() => root.openInputDialog(closed));
+  const answer = answerOnce(() => root.openInputDialog(closedDialog));
   root.openInputDialog({
     isOpened: true,
     title,

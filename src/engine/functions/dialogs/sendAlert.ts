@@ -1,4 +1,5 @@
 import { jsonStringifyRecursive } from '../../core/functionLogger';
+import { closedDialog } from '../../core/overlays';
 import { textOf, valueIsRecord, valueIsString, valueIsUndefined } from '../../core/values';
 import type { FunctionType } from '../contract';
 import { readable } from './readable';
@@ -20,7 +21,7 @@ export const sendAlert: FunctionType<'title' | 'subtitle' | 'imageSrc', never> =
     title,
     description,
     imageSrc,
-    onOk: () => root.openAlert({ isOpened: false, title: '', description: '' }),
+    onOk: () => root.openAlert(closedDialog),
   });
 };
 

@@ -1,3 +1,4 @@
+import { closeBottomMenu } from '../../core/overlays';
 import { executeTransition } from '../../render/executeTransition';
 import type { FunctionType } from '../contract';
 import { valueIsTransitionSpeed } from '../transitionSpeed';
@@ -8,10 +9,6 @@ export const toggleBottomMenu: FunctionType<
   'successProcess' | 'errorProcess'
 > = ({ entryVars: { close, animationSpeed }, callbacks, executeProcesses, processor: { root } }) => {
   const speed = valueIsTransitionSpeed(animationSpeed) ? animationSpeed : undefined;
-  const finishClosing = () => {
-    root.setIsBottomMenuOpened(false);
-    root.isBottomMenuOpened = false;
-  };
   try {
     if (close !== true && !root.isBottomMenuOpened) {
       root.setIsBottomMenuOpened(true);
@@ -23,9 +20,9 @@ export const toggleBottomMenu: FunctionType<
     } else if (close === true && root.isBottomMenuOpened) {
       if (speed) {
         root.setTransitionBottomMenu({ type: 'SlideTopOut', speed });
-        void executeTransition(speed).then(finishClosing);
+        void executeTransition(speed).then(() => closeBottomMenu(root));
       } else {
-        finishClosing();
+        closeBottomMenu(root);
       }
     }
   } catch {
