@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { flushSync } from 'react-dom';
 import { createRoot } from 'react-dom/client';
 import { Text, View } from 'react-native';
-import { buildAppUpdateControlByIdAction } from '../src/engine/core/actions';
 import type { ControlRecord, PageRecord } from '../src/engine/core/model';
+import { buildAppUpdateControlByIdAction } from '../src/engine/core/store/actions';
 import { type Measurement, median } from './measurement';
 import { addFrame, nextFrame, runApp } from './runningApp';
 

@@ -1,8 +1,8 @@
 import { buildOrders } from '../src/app/definition';
-import { buildAppUpdateControlByIdAction } from '../src/engine/core/actions';
-import { flatBuildOrdersControls } from '../src/engine/core/controlIndex';
 import type { BuildOrders, ControlRecord, PageRecord } from '../src/engine/core/model';
-import { createAppStore } from '../src/engine/core/store';
+import { buildAppUpdateControlByIdAction } from '../src/engine/core/store/actions';
+import { flatBuildOrdersControls } from '../src/engine/core/store/controlIndex';
+import { createAppStore } from '../src/engine/core/store/store';
 import { type Measurement, median } from './measurement';
 
 /** Sets a field of one control again and again, in the app's definition and in one ten times as large. */

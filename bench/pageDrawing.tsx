@@ -6,10 +6,10 @@ import { Provider } from 'react-redux';
 import { Render } from '../src/components/atoms';
 import { AppFont } from '../src/components/atoms/useGlobalFontFamily';
 import type { ControlRecord, StyleRecord } from '../src/engine/core/model';
-import type { Processor } from '../src/engine/core/processorTypes';
+import type { Processor } from '../src/engine/core/processor/processorTypes';
 import { ControlRenderer } from '../src/engine/render/ControlRenderer';
 import { RenderContext, type RenderContextValue } from '../src/engine/render/contexts';
-import { WithStyleFormaterContext } from '../src/engine/render/StyleFormater';
+import { WithStyleFormaterContext } from '../src/engine/render/style/StyleFormater';
 import { type Measurement, median } from './measurement';
 import { addFrame } from './runningApp';
 

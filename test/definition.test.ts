@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { buildOrders } from '../src/app/definition';
 import { emptyProcesses, intendedBlanks } from '../src/app/definition/blanks';
 import { pages } from '../src/app/definition/names';
-import { flatBuildOrdersControls } from '../src/engine/core/controlIndex';
+import { flatBuildOrdersControls } from '../src/engine/core/store/controlIndex';
 
 /**
  * Every page, process, control, event and step that the definition names has a

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { AppFont } from '../../components/atoms/useGlobalFontFamily';
-import { MessageHost } from '../render/MessageHost';
+import { MessageHost } from '../render/overlays/MessageHost';
 import type { Boot } from './boot';
 import { PreviewerAppContext } from './PreviewerAppContext';
 import { ProcessorAppBooter } from './ProcessorAppBooter';

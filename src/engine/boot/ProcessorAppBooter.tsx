@@ -1,7 +1,7 @@
 import { useEffect, useMemo, useState } from 'react';
 import { useSelector } from 'react-redux';
-import type { Processor } from '../core/processorTypes';
-import { selectApplicationBuildOrders, selectApplicationId, selectProjectId } from '../core/selectors';
+import type { Processor } from '../core/processor/processorTypes';
+import { selectApplicationBuildOrders, selectApplicationId, selectProjectId } from '../core/store/selectors';
 import { AppBooter } from './AppBooter';
 import type { Boot } from './boot';
 import { buildBootProcessor } from './bootProcessor';

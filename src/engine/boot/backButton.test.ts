@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { RootProcessor } from '../core/processorTypes';
+import type { RootProcessor } from '../core/processor/processorTypes';
 import { type Layers, pressBack } from './backButton';
 
 const open = { isOpened: true, title: '', description: '' };

@@ -1,7 +1,7 @@
-import type { AppState } from '../core/appState';
 import type { CameraContext } from '../core/model';
-import { closeBottomMenu, closedDialog } from '../core/overlays';
-import type { RootProcessor } from '../core/processorTypes';
+import type { RootProcessor } from '../core/processor/processorTypes';
+import type { AppState } from '../core/store/appState';
+import { closeBottomMenu, closedDialog } from '../core/store/overlays';
 
 /** What can stand above a page, as the store holds it. */
 export type Layers = Partial<

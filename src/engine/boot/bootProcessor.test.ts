@@ -2,10 +2,10 @@ import { expect, onTestFinished, test, vi } from 'vitest';
 import { password } from '../../../local-backend/demo';
 import type { Fault } from '../../../local-backend/faults';
 import { startBackend } from '../../../local-backend/server';
+import { buildMemoryStore } from '../../../test/engine/engineFixture';
 import { connectFirebase } from '../../platform/connectFirebase';
 import { settings } from '../../settings';
-import { createAppStore } from '../core/store';
-import { buildMemoryStore } from '../functions/engineFixture';
+import { createAppStore } from '../core/store/store';
 import { buildBootProcessor } from './bootProcessor';
 import { enterAsMember } from './enterAsMember';
 

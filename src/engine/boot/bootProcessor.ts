@@ -1,10 +1,10 @@
 import type { FirebaseServices, KeyValueStore } from '../../platform/contracts';
-import { buildAppBootLocalStorageAction } from '../core/actions';
-import { bootDbCache } from '../core/dbCache';
-import { getLocalDataKey } from '../core/localData';
-import { buildQuorvexProcessor } from '../core/processor';
-import type { PlatformAlert, Processor, RootProcessor } from '../core/processorTypes';
-import type { AppStore } from '../core/store';
+import { buildQuorvexProcessor } from '../core/processor/processor';
+import type { PlatformAlert, Processor, RootProcessor } from '../core/processor/processorTypes';
+import { buildAppBootLocalStorageAction } from '../core/store/actions';
+import { bootDbCache } from '../core/store/dbCache';
+import { getLocalDataKey } from '../core/store/localData';
+import type { AppStore } from '../core/store/store';
 import { waitAtMost } from '../core/timeLimit';
 import { parseJson, valueIsRecord } from '../core/values';
 import type { FunctionDefinitions } from '../functions/contract';

@@ -1,5 +1,5 @@
 import type { FirebaseServices, KeyValueStore } from '../../platform/contracts';
-import type { Processor } from '../core/processorTypes';
+import type { Processor } from '../core/processor/processorTypes';
 import { waitAtMost } from '../core/timeLimit';
 import { registerAppMember } from '../functions/account/registerAppMember';
 import { saveClientAppTokenInPreviewer } from '../functions/account/sessionTokens';

@@ -6,7 +6,7 @@ import type {
   PushMessage,
 } from '../../platform/contracts';
 import { logFailure } from '../core/logFailure';
-import type { Processor } from '../core/processorTypes';
+import type { Processor } from '../core/processor/processorTypes';
 import { textOf } from '../core/values';
 import type { FunctionDefinitions } from '../functions/contract';
 import { executeAppProcess } from '../functions/processes/executeAppProcess';

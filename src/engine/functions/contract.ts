@@ -1,5 +1,5 @@
 import type { FunctionRecord } from '../core/model';
-import type { Processor } from '../core/processorTypes';
+import type { Processor } from '../core/processor/processorTypes';
 
 /** Outputs recorded so far, by function id. Never changed in place: each write gives a new map. */
 export type FunctionOutputs = ReadonlyMap<string, unknown>;

@@ -1,5 +1,5 @@
 import type * as platform from '../../platform/contracts';
-import type { showToast } from '../render/messageQueue';
+import type { showToast } from '../render/overlays/messageQueue';
 
 /** What function types use of the device. The entry file hands in the real one, tests a small one of theirs. */
 export interface Device {

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
+import { buildRunFixture } from '../../../test/engine/runFixture';
 import type { EntryVar } from '../core/model';
-import type { RootProcessor } from '../core/processorTypes';
+import type { RootProcessor } from '../core/processor/processorTypes';
 import type { FunctionType } from './contract';
-import { buildRunFixture } from './runFixture';
 
 const text = (value: string): EntryVar => ({ source: 'string', value });
 

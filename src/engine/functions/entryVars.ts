@@ -1,6 +1,6 @@
-import { forbiddenInKeys } from '../core/databaseAccess';
+import { forbiddenInKeys } from '../core/backend/databaseAccess';
 import type { DbPathSegment, EntryVar, UnknownRecord } from '../core/model';
-import type { EvaluateVar, Processor, RootProcessor, RunContext } from '../core/processorTypes';
+import type { EvaluateVar, Processor, RootProcessor, RunContext } from '../core/processor/processorTypes';
 import { makeTimeUuid } from '../core/timeUuid';
 import { getValueByPathFromUnknown, textOf, valueIsRecord } from '../core/values';
 import { getControlsColorSpecificationByString } from './colors';

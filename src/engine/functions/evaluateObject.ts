@@ -1,5 +1,5 @@
 import type { EntryVar, UnknownRecord } from '../core/model';
-import type { EvaluateVar } from '../core/processorTypes';
+import type { EvaluateVar } from '../core/processor/processorTypes';
 
 /** Each member of the record, evaluated. */
 export async function evaluateObject({

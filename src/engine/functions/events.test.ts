@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
+import { buildRunFixture } from '../../../test/engine/runFixture';
 import type { FlattedControl } from '../core/model';
 import type { ControlRunContext } from './contract';
 import { GenerateControlEventsFactory } from './events';
-import { buildRunFixture } from './runFixture';
 
 const button = {
   id: 'button',

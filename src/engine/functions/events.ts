@@ -1,5 +1,5 @@
 import type { ControlRecord, FunctionRecord } from '../core/model';
-import type { Processor, RootProcessor } from '../core/processorTypes';
+import type { Processor, RootProcessor } from '../core/processor/processorTypes';
 import type { ControlEventHandlers } from '../render/contexts';
 import type { ControlRunContext, FunctionDefinitions } from './contract';
 import { buildFunctionRunners, createEmptyFunctionOutputs, executeProcessesFactory } from './runner';

@@ -1,4 +1,4 @@
-import type { Processor } from '../core/processorTypes';
+import type { Processor } from '../core/processor/processorTypes';
 
 export const getErrorMessageNoAppIdFoundInApp = (label: string): string => `${label}: No appId found on app`;
 

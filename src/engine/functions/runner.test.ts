@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { buildRunFixture } from '../../../test/engine/runFixture';
 import type { EntryVar, FunctionRecord } from '../core/model';
 import type { FunctionType } from './contract';
-import { buildRunFixture } from './runFixture';
 
 const outputOf = (functionId: string, path?: string): EntryVar => ({
   source: 'outVar',

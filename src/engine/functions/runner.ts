@@ -1,6 +1,6 @@
 import { logFailure } from '../core/logFailure';
 import type { FunctionRecord } from '../core/model';
-import type { Processor, RunContext } from '../core/processorTypes';
+import type { Processor, RunContext } from '../core/processor/processorTypes';
 import type {
   ExecuteProcesses,
   FunctionDefinitions,

@@ -1,13 +1,13 @@
 import { useContext, useLayoutEffect, useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 import type { BuildOrders, MenuContext, Route } from '../core/model';
-import { CoverableView } from './CoverableView';
 import { PageShellContext, RenderContext } from './contexts';
-import { type OverlayContexts, OverlayLayer } from './OverlayLayer';
-import { PageBooter } from './PageBooter';
-import { PressShield } from './PressShield';
-import { RenderPagesByRouting } from './RenderPagesByRouting';
-import { WithStyleFormaterContext } from './StyleFormater';
+import { type OverlayContexts, OverlayLayer } from './overlays/OverlayLayer';
+import { CoverableView } from './page/CoverableView';
+import { PageBooter } from './page/PageBooter';
+import { PressShield } from './page/PressShield';
+import { RenderPagesByRouting } from './page/RenderPagesByRouting';
+import { WithStyleFormaterContext } from './style/StyleFormater';
 
 interface Props extends OverlayContexts {
   buildOrders: BuildOrders;

@@ -12,10 +12,10 @@ import {
   selectApplicationIsLoadingPageContext,
   selectApplicationRouteStack,
   selectApplicationSideMenuContext,
-} from '../core/selectors';
+} from '../core/store/selectors';
 import { AppRenderer } from './AppRenderer';
-import { CoverableView } from './CoverableView';
-import { useMessages } from './messageQueue';
+import { useMessages } from './overlays/messageQueue';
+import { CoverableView } from './page/CoverableView';
 
 /** The running app: what the store says is open, drawn. */
 export function ApplicationRunner({ buildOrders }: { buildOrders: BuildOrders }) {

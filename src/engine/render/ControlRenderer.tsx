@@ -1,8 +1,8 @@
 import { memo, useContext } from 'react';
 import type { ControlRecord } from '../core/model';
 import { RenderContext, type ScrollFlag } from './contexts';
-import { renderers } from './renderers';
-import { StyleFormaterContext } from './StyleFormater';
+import { renderers } from './controls/renderers';
+import { StyleFormaterContext } from './style/StyleFormater';
 
 interface Props {
   control?: ControlRecord;

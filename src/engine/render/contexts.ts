@@ -2,8 +2,8 @@ import { createContext, type ReactNode } from 'react';
 import type { Animated } from 'react-native';
 import type { RenderComponents } from '../../components/atoms';
 import type { ControlEvent, ControlRecord, MenuContext } from '../core/model';
-import type { Processor } from '../core/processorTypes';
-import type { FormattedStyle } from './style';
+import type { Processor } from '../core/processor/processorTypes';
+import type { FormattedStyle } from './style/style';
 
 interface Size {
   width: number;

@@ -4,8 +4,8 @@ import {
   selectApplicationCustomFontName,
   selectApplicationCustomFontUrl,
   selectApplicationFontFamily,
-} from '../../../engine/core/selectors';
-import type { RootState } from '../../../engine/core/store';
+} from '../../../engine/core/store/selectors';
+import type { RootState } from '../../../engine/core/store/store';
 import { selectFamily } from './resolveFont';
 
 const selectAppFamily = (state: RootState): string =>

@@ -1,11 +1,11 @@
 import { afterAll, afterEach, expect, test } from 'vitest';
 import type { Fault } from '../../../../local-backend/faults';
 import { startBackend } from '../../../../local-backend/server';
+import type { Outcome } from '../../../../test/engine/callStep';
+import { buildMemoryStore, startEngine } from '../../../../test/engine/engineFixture';
 import { noMessaging } from '../../../platform/connectFirebase';
 import type { SocialSignIn } from '../../../platform/contracts';
-import type { Outcome } from '../callStep';
 import type { FunctionType } from '../contract';
-import { buildMemoryStore, startEngine } from '../engineFixture';
 import { changeMyPassword } from './changeMyPassword';
 import { forgetPassword } from './forgetPassword';
 import { isCurrentUserEmailVerified } from './isCurrentUserEmailVerified';

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
+import { buildRunFixture } from '../../../../test/engine/runFixture';
 import type { AuthUser } from '../../../platform/contracts';
 import type { UnknownRecord } from '../../core/model';
-import type { ProcessorUserInfo, RootProcessor } from '../../core/processorTypes';
-import { buildRunFixture } from '../runFixture';
+import type { ProcessorUserInfo, RootProcessor } from '../../core/processor/processorTypes';
 import { buildAppLogin } from './login';
 import { registerAppMember } from './registerAppMember';
 

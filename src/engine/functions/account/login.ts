@@ -1,4 +1,4 @@
-import type { Processor } from '../../core/processorTypes';
+import type { Processor } from '../../core/processor/processorTypes';
 import { messageOf, valueIsFilledText, valueIsRecord } from '../../core/values';
 import type { FunctionType } from '../contract';
 import { getEnsuredAppIdFromProcessor, getEnsuredProjectIdFromProcessor } from '../ids';

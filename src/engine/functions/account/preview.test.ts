@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { startBackend } from '../../../../local-backend/server';
+import { buildMemoryStore, startEngine } from '../../../../test/engine/engineFixture';
 import type { FunctionType } from '../contract';
-import { buildMemoryStore, startEngine } from '../engineFixture';
 import { changeMyPassword } from './changeMyPassword';
 import { forgetPassword } from './forgetPassword';
 import { signIn } from './signIn';

@@ -1,5 +1,5 @@
-import type { Processor } from '../../core/processorTypes';
-import { flatAppUser } from '../../core/userInfo';
+import { flatAppUser } from '../../core/backend/userInfo';
+import type { Processor } from '../../core/processor/processorTypes';
 
 /**
  * Makes the signed-in user a member of the app and loads what is stored of

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
+import { buildMemoryStore } from '../../../../test/engine/engineFixture';
 import type { FirebaseServices } from '../../../platform/contracts';
-import { buildMemoryStore } from '../engineFixture';
 import { appTokensKey, readAppToken, removeAppToken, saveClientAppTokenInPreviewer } from './sessionTokens';
 
 const cloudGiving = (customToken: string) =>

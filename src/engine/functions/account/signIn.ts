@@ -1,7 +1,7 @@
 import type { KeyValueStore } from '../../../platform/contracts';
-import { cloudFunctions } from '../../core/cloudFunctions';
+import { cloudFunctions } from '../../core/backend/cloudFunctions';
 import type { UnknownRecord } from '../../core/model';
-import type { RootProcessor } from '../../core/processorTypes';
+import type { RootProcessor } from '../../core/processor/processorTypes';
 import { textOf, valueIsFilledText, valueIsRecord, valueIsString, valueIsUndefined } from '../../core/values';
 import type { FunctionType } from '../contract';
 import { getEnsuredAppIdFromProcessor, getEnsuredProjectIdFromProcessor } from '../ids';

@@ -2,9 +2,9 @@
 import http from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
+import { callStep } from '../../../../test/engine/callStep';
 import type { KeyValueStore } from '../../../platform/contracts';
 import type { ApiDefinition, ApiModuleDefinition } from '../../core/model';
-import { callStep } from '../callStep';
 import { apiModule } from './apiModule';
 
 /** Answers with the customer, or refuses it; keeps what it was sent. */

@@ -1,4 +1,4 @@
-import { type HttpAnswer, sendRequest } from '../../core/httpRequest';
+import { type HttpAnswer, sendRequest } from '../../core/backend/httpRequest';
 import type {
   ApiBaseDefinition,
   ApiField,

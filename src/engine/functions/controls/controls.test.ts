@@ -1,6 +1,6 @@
 import { afterAll, expect, test } from 'vitest';
+import { startEngine } from '../../../../test/engine/engineFixture';
 import type { ControlRecord } from '../../core/model';
-import { startEngine } from '../engineFixture';
 import { modifyDOM } from './modifyDOM';
 import { setPaletteColors } from './setPaletteColors';
 import { triggerEvent } from './triggerEvent';

@@ -1,10 +1,10 @@
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { type Backend, startBackend } from '../../../../local-backend/server';
+import { callStep, type Outcome } from '../../../../test/engine/callStep';
 import { connectFirebase } from '../../../platform/connectFirebase';
 import { dataRoot, settings } from '../../../settings';
-import { databaseCore } from '../../core/databaseCore';
+import { databaseCore } from '../../core/backend/databaseCore';
 import type { UnknownRecord } from '../../core/model';
-import { callStep, type Outcome } from '../callStep';
 import type { FunctionType } from '../contract';
 import { deleteDataDB } from './deleteDataDB';
 import { getDataDB } from './getDataDB';

@@ -1,4 +1,4 @@
-import { cleanDatabasePath } from '../../core/localData';
+import { cleanDatabasePath } from '../../core/store/localData';
 import { getValueByPathFromUnknown, messageOf, objectIsEmpty, valueIsNullOrUndef } from '../../core/values';
 import type { FunctionType } from '../contract';
 import { getDbPathFromArrayOfValues } from './databasePath';

@@ -1,9 +1,9 @@
 import { beforeEach, expect, test } from 'vitest';
+import { callStep, type Outcome } from '../../../../test/engine/callStep';
 import type { LocalDataListener } from '../../../platform/contracts';
-import { updateLocalData } from '../../core/localData';
 import type { UnknownRecord } from '../../core/model';
-import type { RootProcessor } from '../../core/processorTypes';
-import { callStep, type Outcome } from '../callStep';
+import type { RootProcessor } from '../../core/processor/processorTypes';
+import { updateLocalData } from '../../core/store/localData';
 import type { FunctionType } from '../contract';
 import { deleteAllDataLocal } from './deleteAllDataLocal';
 import { deleteDataLocal } from './deleteDataLocal';

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { callStep, type Outcome } from '../callStep';
+import { callStep, type Outcome } from '../../../../test/engine/callStep';
 import type { FunctionType } from '../contract';
 import type { Device } from '../device';
 import { avoidSuspension } from './avoidSuspension';

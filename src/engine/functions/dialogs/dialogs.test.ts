@@ -1,8 +1,8 @@
 import { afterAll, expect, test } from 'vitest';
+import type { Outcome } from '../../../../test/engine/callStep';
+import { startEngine } from '../../../../test/engine/engineFixture';
 import type { InputDialogContext } from '../../core/model';
-import type { Outcome } from '../callStep';
 import type { FunctionType } from '../contract';
-import { startEngine } from '../engineFixture';
 import { confirmationAlert } from './confirmationAlert';
 import { inputDialog } from './inputDialog';
 import { interstitialAds } from './interstitialAds';

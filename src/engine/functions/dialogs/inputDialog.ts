@@ -1,4 +1,4 @@
-import { closedDialog } from '../../core/overlays';
+import { closedDialog } from '../../core/store/overlays';
 import { textOf, valueIsRecord, valueIsString } from '../../core/values';
 import type { FunctionType } from '../contract';
 import { answerOnce } from './answerOnce';

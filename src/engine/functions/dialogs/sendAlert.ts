@@ -1,5 +1,5 @@
-import { jsonStringifyRecursive } from '../../core/functionLogger';
-import { closedDialog } from '../../core/overlays';
+import { jsonStringifyRecursive } from '../../core/backend/functionLogger';
+import { closedDialog } from '../../core/store/overlays';
 import { textOf, valueIsRecord, valueIsString, valueIsUndefined } from '../../core/values';
 import type { FunctionType } from '../contract';
 import { readable } from './readable';

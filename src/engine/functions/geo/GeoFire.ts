@@ -6,7 +6,7 @@ import {
   validateLocation,
 } from 'geofire-common';
 import type { DatabaseReference } from '../../../platform/contracts';
-import { failAfterLimit, inTime, isOneKey } from '../../core/databaseAccess';
+import { failAfterLimit, inTime, isOneKey } from '../../core/backend/databaseAccess';
 import type { UnknownRecord } from '../../core/model';
 import { noAnswer } from '../../core/timeLimit';
 import { textOf, valueIsArray, valueIsNumber, valueIsRecord } from '../../core/values';

@@ -1,5 +1,5 @@
 import type { UnknownRecord } from '../../core/model';
-import type { Processor } from '../../core/processorTypes';
+import type { Processor } from '../../core/processor/processorTypes';
 import type { GeoFire } from './GeoFire';
 import { geoIndexOf, looseNumber } from './geoIndex';
 

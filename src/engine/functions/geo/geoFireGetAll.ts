@@ -1,4 +1,4 @@
-import { inTime } from '../../core/databaseAccess';
+import { inTime } from '../../core/backend/databaseAccess';
 import { textOf, valueIsRecord } from '../../core/values';
 import type { FunctionType } from '../contract';
 import { getErrorMessageNoProjectIdFoundInApp } from '../ids';

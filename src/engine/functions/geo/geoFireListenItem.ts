@@ -1,5 +1,5 @@
 import type { DatabaseListener } from '../../../platform/contracts';
-import { isOneKey } from '../../core/databaseAccess';
+import { isOneKey } from '../../core/backend/databaseAccess';
 import { textOf } from '../../core/values';
 import type { FunctionType } from '../contract';
 import { pathOfIndex, pointOf } from './geoIndex';

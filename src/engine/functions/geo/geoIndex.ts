@@ -1,5 +1,5 @@
-import { isOneKey } from '../../core/databaseAccess';
-import type { Processor } from '../../core/processorTypes';
+import { isOneKey } from '../../core/backend/databaseAccess';
+import type { Processor } from '../../core/processor/processorTypes';
 import { textOf, valueIsArray, valueIsNumber, valueIsRecord } from '../../core/values';
 import { getEnsuredProjectIdFromProcessor } from '../ids';
 import { GeoFire } from './GeoFire';

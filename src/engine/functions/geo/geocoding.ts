@@ -1,4 +1,4 @@
-import { sendRequest } from '../../core/httpRequest';
+import { sendRequest } from '../../core/backend/httpRequest';
 import type { UnknownRecord } from '../../core/model';
 import { getNumberFromUnknown, textOf, valueIsArray, valueIsRecord, valueIsString } from '../../core/values';
 import type { FunctionType } from '../contract';

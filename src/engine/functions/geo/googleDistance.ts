@@ -1,4 +1,4 @@
-import { sendRequest } from '../../core/httpRequest';
+import { sendRequest } from '../../core/backend/httpRequest';
 import type { UnknownRecord } from '../../core/model';
 import { getValueByPathFromUnknown, textOf, valueIsNumber, valueIsRecord } from '../../core/values';
 import type { Device } from '../device';

@@ -1,7 +1,7 @@
-import { flatControlsArray } from '../../core/controlIndex';
 import { logFailure } from '../../core/logFailure';
 import type { ControlRecord, FlattedControl } from '../../core/model';
-import type { ListUpdater, RootProcessor } from '../../core/processorTypes';
+import type { ListUpdater, RootProcessor } from '../../core/processor/processorTypes';
+import { flatControlsArray } from '../../core/store/controlIndex';
 import type { ControlRunContext, ItemContext } from '../contract';
 import type { EvaluatedListInstructions } from './listInstructions';
 import { buildListItemControl, type LateValue, type ListTemplate, type RowSource } from './listRows';

@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
+import { callStep, type Outcome } from '../../../../test/engine/callStep';
+import { buildRunFixture } from '../../../../test/engine/runFixture';
 import type { ControlRecord, EntryVar } from '../../core/model';
-import { callStep, type Outcome } from '../callStep';
 import type { FunctionType } from '../contract';
 import { conditional } from '../logic/conditional';
-import { buildRunFixture } from '../runFixture';
 import { collectionFilter } from './collectionFilter';
 import { forEach } from './forEach';
 import { iterateChildren } from './iterateChildren';

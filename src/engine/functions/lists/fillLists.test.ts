@@ -1,4 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { startEngine } from '../../../../test/engine/engineFixture';
+import { buildRunFixture } from '../../../../test/engine/runFixture';
 import type {
   ControlRecord,
   EntryVar,
@@ -6,10 +8,8 @@ import type {
   ListInstructions,
   UnknownRecord,
 } from '../../core/model';
-import type { ListUpdater, RootProcessor } from '../../core/processorTypes';
+import type { ListUpdater, RootProcessor } from '../../core/processor/processorTypes';
 import type { FunctionType } from '../contract';
-import { startEngine } from '../engineFixture';
-import { buildRunFixture } from '../runFixture';
 import { generateSwiperContent } from './generateSwiperContent';
 import { pushCollectionDOM } from './pushCollectionDOM';
 

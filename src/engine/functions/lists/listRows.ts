@@ -1,6 +1,6 @@
 import { logFailure } from '../../core/logFailure';
 import type { ControlRecord, EntryVar, ListItemModification } from '../../core/model';
-import type { EvaluateVar } from '../../core/processorTypes';
+import type { EvaluateVar } from '../../core/processor/processorTypes';
 import { makeShortId } from '../../core/shortId';
 import { getValueByPathFromUnknown, setObjectPropByPath } from '../../core/values';
 import type { ControlRunContext, ItemContext } from '../contract';

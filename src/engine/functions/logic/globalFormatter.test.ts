@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { callStep } from '../callStep';
+import { callStep } from '../../../../test/engine/callStep';
 import { globalFormatter } from './globalFormatter';
 
 const formatter = globalFormatter({

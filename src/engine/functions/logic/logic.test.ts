@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { callStep, type Outcome } from '../../../../test/engine/callStep';
 import type { UnknownRecord } from '../../core/model';
-import { callStep, type Outcome } from '../callStep';
 import type { FunctionType } from '../contract';
 import { arithmetic } from './arithmetic';
 import { concat } from './concat';

@@ -1,4 +1,4 @@
-import type { RootProcessor } from '../../core/processorTypes';
+import type { RootProcessor } from '../../core/processor/processorTypes';
 import { textOf } from '../../core/values';
 import type { FunctionType } from '../contract';
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { callStep } from '../callStep';
+import { callStep } from '../../../../test/engine/callStep';
 import { downloadFile } from './downloadFile';
 
 const host = 'https://files.example.com';

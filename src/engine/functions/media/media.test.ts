@@ -1,9 +1,9 @@
 import { afterAll, beforeAll, describe, expect, test } from 'vitest';
 import { type Backend, startBackend } from '../../../../local-backend/server';
+import { callStep, type Outcome } from '../../../../test/engine/callStep';
 import { connectFirebase } from '../../../platform/connectFirebase';
 import type { CameraContext } from '../../core/model';
-import type { RootProcessor } from '../../core/processorTypes';
-import { callStep, type Outcome } from '../callStep';
+import type { RootProcessor } from '../../core/processor/processorTypes';
 import { resizeImage } from './resizeImage';
 import { showFileBrowser } from './showFileBrowser';
 import { takePhoto } from './takePhoto';

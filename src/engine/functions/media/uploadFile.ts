@@ -1,5 +1,5 @@
 import type { Files } from '../../../platform/contracts';
-import type { Processor } from '../../core/processorTypes';
+import type { Processor } from '../../core/processor/processorTypes';
 import { makeShortId } from '../../core/shortId';
 import { getNumberFromUnknown, textOf } from '../../core/values';
 import type { FunctionType } from '../contract';

@@ -1,4 +1,4 @@
-import { isOneKey } from '../../core/databaseAccess';
+import { isOneKey } from '../../core/backend/databaseAccess';
 import { textOf } from '../../core/values';
 import type { FunctionType } from '../contract';
 import { membersOf, readProfile } from './memberRecords';

@@ -1,4 +1,4 @@
-import { isOneKey } from '../../core/databaseAccess';
+import { isOneKey } from '../../core/backend/databaseAccess';
 import { messageOf, textOf, valueIsString } from '../../core/values';
 import type { FunctionType } from '../contract';
 import { membersOf, readProfile } from './memberRecords';

@@ -1,7 +1,7 @@
 import type { DatabaseReference } from '../../../platform/contracts';
-import { inTime } from '../../core/databaseAccess';
+import { inTime } from '../../core/backend/databaseAccess';
 import type { UnknownRecord } from '../../core/model';
-import type { Processor } from '../../core/processorTypes';
+import type { Processor } from '../../core/processor/processorTypes';
 import { textOf, valueIsNullOrUndef, valueIsNumber, valueIsRecord, valueIsString } from '../../core/values';
 import { getEnsuredProjectIdFromProcessor } from '../ids';
 

@@ -1,10 +1,10 @@
 import { afterAll, beforeEach, expect, test, vi } from 'vitest';
 import { startBackend } from '../../../../local-backend/server';
+import type { Outcome } from '../../../../test/engine/callStep';
+import { startEngine } from '../../../../test/engine/engineFixture';
 import { settings } from '../../../settings';
 import { noAnswer } from '../../core/timeLimit';
-import type { Outcome } from '../callStep';
 import type { FunctionType } from '../contract';
-import { startEngine } from '../engineFixture';
 import { getAllUsers } from './getAllUsers';
 import { getAppUsers } from './getAppUsers';
 import { getDataFromOtherUser } from './getDataFromOtherUser';

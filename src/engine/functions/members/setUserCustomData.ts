@@ -1,4 +1,4 @@
-import { inTime } from '../../core/databaseAccess';
+import { inTime } from '../../core/backend/databaseAccess';
 import { textOf } from '../../core/values';
 import type { FunctionType } from '../contract';
 import { isCustomDataKey, membersOf } from './memberRecords';

@@ -1,4 +1,4 @@
-import { inTime } from '../../core/databaseAccess';
+import { inTime } from '../../core/backend/databaseAccess';
 import { textOf, valueIsString } from '../../core/values';
 import type { FunctionCallContext, FunctionType } from '../contract';
 import { ensureProfileChange, membersOf } from './memberRecords';

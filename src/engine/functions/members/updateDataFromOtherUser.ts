@@ -1,4 +1,4 @@
-import { inTime, isOneKey } from '../../core/databaseAccess';
+import { inTime, isOneKey } from '../../core/backend/databaseAccess';
 import { textOf, valueIsString } from '../../core/values';
 import type { FunctionType } from '../contract';
 import { getEnsuredAppIdFromProcessor } from '../ids';

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
+import { callStep } from '../../../../test/engine/callStep';
 import type { FlattedControl } from '../../core/model';
-import type { Routing } from '../../core/processorTypes';
-import { callStep } from '../callStep';
+import type { Routing } from '../../core/processor/processorTypes';
 import { backSreen } from './backSreen';
 
 const page = { context: { type: 'isPage', id: 'form' } } as FlattedControl;

@@ -1,4 +1,4 @@
-import type { RouteRequest, Routing } from '../../core/processorTypes';
+import type { RouteRequest, Routing } from '../../core/processor/processorTypes';
 import { valueIsRecord, valueIsString } from '../../core/values';
 import type { FunctionType } from '../contract';
 

@@ -1,6 +1,6 @@
 import { afterAll, afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { startEngine } from '../../../../test/engine/engineFixture';
 import type { FunctionType } from '../contract';
-import { startEngine } from '../engineFixture';
 import { openSideMenu } from './openSideMenu';
 import { pushWindow } from './pushWindow';
 import { replaceTopPage } from './replaceTopPage';

@@ -1,6 +1,6 @@
-import { executeTransition } from '../../render/executeTransition';
 import type { FunctionType } from '../contract';
 import { valueIsTransitionSpeed } from '../transitionSpeed';
+import { executeTransition } from './executeTransition';
 
 /** Opens the side menu, or closes it when it is open. */
 export const openSideMenu: FunctionType<'animationSpeed', 'successProcess' | 'errorProcess'> = ({

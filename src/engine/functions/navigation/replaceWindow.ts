@@ -1,5 +1,5 @@
-import { executeTransition } from '../../render/executeTransition';
 import { buildRoutingFunction } from './buildRoutingFunction';
+import { executeTransition } from './executeTransition';
 
 /** Opens a page as the only one. The pages before it stay drawn until the transition has covered them. */
 export const replaceWindow = buildRoutingFunction((routing, page) => {

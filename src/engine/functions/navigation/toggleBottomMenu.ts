@@ -1,7 +1,7 @@
-import { closeBottomMenu } from '../../core/overlays';
-import { executeTransition } from '../../render/executeTransition';
+import { closeBottomMenu } from '../../core/store/overlays';
 import type { FunctionType } from '../contract';
 import { valueIsTransitionSpeed } from '../transitionSpeed';
+import { executeTransition } from './executeTransition';
 
 /** Opens the page's bottom sheet, or closes it when `close` is true. A sheet that is already so stays as it is. */
 export const toggleBottomMenu: FunctionType<

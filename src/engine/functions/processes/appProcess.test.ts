@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { buildRunFixture } from '../../../../test/engine/runFixture';
 import type { EntryVar, UnknownRecord } from '../../core/model';
 import type { FunctionDefinitions } from '../contract';
-import { buildRunFixture } from '../runFixture';
 import { appProcessBuilder } from './appProcess';
 
 const text = (value: string): EntryVar => ({ source: 'string', value });

@@ -1,5 +1,5 @@
 import type { FunctionRecord, UnknownRecord } from '../../core/model';
-import type { Processor } from '../../core/processorTypes';
+import type { Processor } from '../../core/processor/processorTypes';
 import { messageOf, valueIsRecord } from '../../core/values';
 import type { FunctionCallContext, FunctionDefinitions, FunctionType } from '../contract';
 import { getEnsuredAppIdFromProcessor, getEnsuredProjectIdFromProcessor } from '../ids';

@@ -1,5 +1,5 @@
 import type { UnknownRecord } from '../../core/model';
-import type { Processor } from '../../core/processorTypes';
+import type { Processor } from '../../core/processor/processorTypes';
 import type { FunctionCallContext, FunctionDefinitions, ItemContext } from '../contract';
 import { buildFunctionRunners, createEmptyFunctionOutputs, executeProcessesFactory } from '../runner';
 

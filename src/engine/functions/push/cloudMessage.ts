@@ -1,6 +1,6 @@
-import { cloudFunctions } from '../../core/cloudFunctions';
+import { cloudFunctions } from '../../core/backend/cloudFunctions';
 import type { EntryVar, UnknownRecord } from '../../core/model';
-import type { Processor } from '../../core/processorTypes';
+import type { Processor } from '../../core/processor/processorTypes';
 import { valueIsRecord, valueIsShapeAssertion, valueIsString, valueIsUndefined } from '../../core/values';
 
 /** What the steps that reach other people's devices share. */

@@ -1,11 +1,11 @@
 import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
 import type { Fault } from '../../../../local-backend/faults';
 import { startBackend } from '../../../../local-backend/server';
+import type { Outcome } from '../../../../test/engine/callStep';
+import { startEngine } from '../../../../test/engine/engineFixture';
 import { noMessaging } from '../../../platform/connectFirebase';
 import { settings } from '../../../settings';
-import type { Outcome } from '../callStep';
 import type { FunctionType } from '../contract';
-import { startEngine } from '../engineFixture';
 import { openRemote } from './openRemote';
 import { pushNotificationRequestPermission } from './pushNotificationRequestPermission';
 import { sendPush } from './sendPush';

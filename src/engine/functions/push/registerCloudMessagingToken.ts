@@ -1,4 +1,4 @@
-import type { Processor } from '../../core/processorTypes';
+import type { Processor } from '../../core/processor/processorTypes';
 import { textOf, valueIsRecord } from '../../core/values';
 
 /** Lets this device get the messages of the signed-in member. It never fails: the app works without them. */

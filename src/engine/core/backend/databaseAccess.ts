@@ -1,0 +1,29 @@
+import { withTimeLimit } from '../timeLimit';
+import { textOf, valueIsNullOrUndef } from '../values';
+
+/** With a "/" a text would lead to another record; the database refuses the other signs. */
+export const forbiddenInKeys = /[/.#$[\]]/;
+
+/** An id that leads to one record. A missing or empty one would address all of them. */
+export const isOneKey = (value: unknown): boolean =>
+  !valueIsNullOrUndef(value) && textOf(value) !== '' && !forbiddenInKeys.test(textOf(value));
+
+/** An empty key would address the record above. */
+export function ensureDatabasePath(path: string): void {
+  if (path.split('/').includes('')) throw new Error(`Invalid database path [${path}]`);
+}
+
+const answerLimit = 20_000;
+
+/**
+ * Without a connection the database keeps its answer back until there is one.
+ * The user must not stand before a page loader for so long. An answer that comes
+ * after all is still handed on: the page may be waiting for it.
+ */
+export function failAfterLimit(message: string, onError: (error: Error) => void): { stop(): void } {
+  const timer = setTimeout(() => onError(new Error(message)), answerLimit);
+  return { stop: () => clearTimeout(timer) };
+}
+
+/** The same for a single request, whose late answer nobody needs. */
+export const inTime = <Answer>(work: Promise<Answer>): Promise<Answer> => withTimeLimit(answerLimit, work);

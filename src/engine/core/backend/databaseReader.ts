@@ -1,0 +1,96 @@
+import type { DatabaseQuery, DatabaseReference, DatabaseService } from '../../../platform/contracts';
+import { getDataRoot } from '../../../settings';
+import type { DatabaseReadRequest } from '../processor/processorTypes';
+import { areDbRoutesEqual, type DbCacheEntry, type DbRoute } from '../store/dbCache';
+import { cleanDatabasePath } from '../store/localData';
+import { noAnswer } from '../timeLimit';
+import { getIntegerFromUnknown, valueIsNullOrUndef } from '../values';
+import { ensureDatabasePath, failAfterLimit } from './databaseAccess';
+
+type Snapshot = Parameters<DatabaseReadRequest['listener']>[0];
+
+/** Reads once, or at each change until the read is ended. */
+export const getFromDatabaseFunction =
+  ({
+    database,
+    getDatabaseCache,
+    addLiveRead,
+  }: {
+    database: DatabaseService;
+    getDatabaseCache: () => DbCacheEntry[];
+    addLiveRead: (end: () => void) => void;
+  }) =>
+  (request: DatabaseReadRequest): void => {
+    const { projectId, isRealTime, timeToRefresh = 0, listener } = request;
+    const wait = failAfterLimit(noAnswer, (error) => request.onError?.(error));
+    const onError = (error: Error) => {
+      wait.stop();
+      request.onError?.(error);
+    };
+
+    let route: DbRoute;
+    let query: DatabaseQuery;
+    try {
+      route = buildRoute(request);
+      ensureDatabasePath(route.path);
+      query = buildQuery(database.ref(`${getDataRoot(projectId)}/${route.path}`), route);
+    } catch (error) {
+      onError(error as Error);
+      return;
+    }
+    const onAnswer = (snapshot: Snapshot) => {
+      wait.stop();
+      if (request.shouldUpdateDbCache) request.sendUpdateToDbCache({ data: snapshot.val(), route });
+      listener(snapshot);
+    };
+
+    if (isRealTime) {
+      query.on('value', onAnswer, onError);
+      addLiveRead(() => {
+        wait.stop();
+        query.off('value', onAnswer);
+      });
+      return;
+    }
+    const cached = getDatabaseCache().find((entry) => {
+      const age = Date.now() - entry.lastUpdateTimestamp;
+      return age >= 0 && age < timeToRefresh && areDbRoutesEqual(entry.route, route);
+    });
+    if (cached) {
+      wait.stop();
+      const { data = null } = cached;
+      queueMicrotask(() => listener({ val: () => data, exists: () => data !== null }));
+    } else {
+      query.once('value').then(onAnswer, onError);
+    }
+  };
+
+function buildRoute(request: DatabaseReadRequest): DbRoute {
+  const { path, orderBy, filter, startAt, endAt, limitToFirst, limitToLast } = request;
+  return {
+    path: cleanDatabasePath(path),
+    orderBy,
+    // Without a field to compare, an empty filter asks for nothing in particular.
+    filter: orderBy === undefined ? undefined : filter,
+    startAt,
+    endAt,
+    limitToFirst: readLimit(limitToFirst),
+    limitToLast: readLimit(limitToLast),
+  };
+}
+
+const readLimit = (value: unknown): number | undefined =>
+  valueIsNullOrUndef(value) || value === '' ? undefined : getIntegerFromUnknown(value);
+
+function buildQuery(reference: DatabaseReference, route: DbRoute): DatabaseQuery {
+  const { orderBy, filter, startAt, endAt, limitToFirst, limitToLast } = route;
+  let query: DatabaseQuery = reference;
+  if (orderBy !== undefined) query = query.orderByChild(orderBy);
+  else if (startAt !== undefined || endAt !== undefined) query = query.orderByKey();
+  if (filter !== undefined) query = query.equalTo(filter);
+  if (startAt !== undefined) query = query.startAt(startAt);
+  if (endAt !== undefined) query = query.endAt(endAt);
+  if (limitToFirst !== undefined) query = query.limitToFirst(limitToFirst);
+  if (limitToLast !== undefined) query = query.limitToLast(limitToLast);
+  return query;
+}

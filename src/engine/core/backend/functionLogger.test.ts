@@ -1,0 +1,49 @@
+import { expect, test } from 'vitest';
+import type { DatabaseService } from '../../../platform/contracts';
+import { buildFunctionLogger, jsonStringifyRecursive } from './functionLogger';
+
+const shared = [1];
+const loop: Record<string, unknown> = { a: 1 };
+loop.self = loop;
+test.each([
+  { value: undefined, text: 'undefined' },
+  { value: null, text: 'null' },
+  { value: { a: shared, b: shared }, text: '{"a":[1],"b":"[Recursive]"}' },
+  { value: loop, text: '{"a":1,"self":"[Recursive]"}' },
+  { value: () => 1, text: undefined },
+])('the logged text $text', ({ value, text }) => {
+  expect(jsonStringifyRecursive(value)).toBe(text);
+});
+
+test('the ten newest runs are kept, with what they reported', async () => {
+  let entries: { id: string }[] | null = null;
+  const reference = {
+    child: () => reference,
+    once: async () => ({ val: () => structuredClone(entries) }),
+    set: async (value: typeof entries) => {
+      entries = value;
+    },
+  };
+  const database = { ref: () => reference } as unknown as DatabaseService;
+  let count = 0;
+  const log = () =>
+    buildFunctionLogger({
+      appId: 'app',
+      functionId: 'step',
+      database,
+      generateId: () => `run${count++}`,
+      getTimestamp: () => count,
+    });
+
+  const first = await log();
+  await first.updateArgs({ email: 'a' });
+  await first.updateCallback('onEnd', [1]);
+  await first.updateCallback('onEnd', () => 1);
+  expect(entries).toEqual([
+    { id: 'run0', timestamp: 1, args: '{"email":"a"}', callbacks: { onEnd: { timestamp: 1 } } },
+  ]);
+  for (let run = 1; run <= 10; run++) await log();
+  await first.updateReturn('late');
+  expect(entries).toHaveLength(10);
+  expect(JSON.stringify(entries)).not.toContain('run0');
+});

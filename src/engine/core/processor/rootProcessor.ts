@@ -1,0 +1,166 @@
+import type { FirebaseServices } from '../../../platform/contracts';
+import type { ControlRunContext } from '../../functions/contract';
+import { cloudFunctions } from '../backend/cloudFunctions';
+import { databaseCore } from '../backend/databaseCore';
+import { buildFunctionLogger } from '../backend/functionLogger';
+import { readUserInfo } from '../backend/userInfo';
+import type { UnknownRecord } from '../model';
+import { makeShortId } from '../shortId';
+import * as actions from '../store/actions';
+import type { AppState } from '../store/appState';
+import { setObjectPropByPath } from '../values';
+import { buildPageWork } from './pageWork';
+import type { RootProcessor as Root } from './processorTypes';
+import { buildRoutingHandler } from './routing';
+
+export type RootServices = Pick<
+  Root,
+  'alert' | 'dispatch' | 'isInDevelopment' | 'firebase' | 'platformOS' | 'getLanguageLocale' | 'environment'
+> & {
+  getApplicationState: () => AppState;
+  onClearListeners?: () => void;
+};
+
+/** What all processors of a run share: the way to the store, the backend and everything that pages leave running. */
+export function RootProcessor({ getApplicationState, onClearListeners, ...services }: RootServices): Root {
+  const { dispatch, firebase } = services;
+  const embeddedDefinition = getApplicationState().buildOrders;
+  const getControlInfoById = (id: string) => getApplicationState().flattedControls?.get(id);
+
+  const send =
+    <Arguments extends unknown[]>(build: (...payload: Arguments) => actions.AppAction) =>
+    (...payload: Arguments): void => {
+      dispatch(build(...payload));
+    };
+  const updateRoutingState = send(actions.buildAppUpdateRouteStackAction);
+  const getRoutingState = () => getApplicationState().routeStack;
+  const pageWork = buildPageWork(firebase);
+
+  const root: Root = {
+    ...services,
+    ...pageWork.registrations,
+    databaseCore: databaseCore({
+      database: firebase.database(),
+      getDatabaseCache: () => getApplicationState().dbCache,
+    }),
+    cloud: buildCloud(firebase),
+    routing: buildRoutingHandler({
+      maxRoutesOnStack: 40,
+      getRoutingStack: getRoutingState,
+      onSetRoutingStack: updateRoutingState,
+    }),
+    createFunctionLogger: async (functionId) => {
+      const { appId } = getApplicationState();
+      if (!appId) throw new Error('To build a funciton logger an app id is required');
+      return buildFunctionLogger({
+        appId,
+        functionId,
+        database: firebase.database(),
+        generateId: makeShortId,
+        getTimestamp: Date.now,
+      });
+    },
+
+    setUserInfo: (info) => {
+      root.userInfo = info;
+    },
+    loadFirebaseUserInfo: async () => {
+      const { appId, projectId } = getApplicationState();
+      if (!appId || !projectId) return;
+      const getUid = () => firebase.auth().currentUser?.uid;
+      const uid = getUid();
+      const info = await readUserInfo(firebase, { appId, projectId });
+      // Someone else has signed in meanwhile, or nobody is signed in any more: that change loads for itself.
+      if (getUid() === uid) root.userInfo = info;
+    },
+    setUserUid: (uid) => {
+      root.userUid = uid;
+    },
+
+    getProjectId: () => getApplicationState().projectId,
+    getAppId: () => getApplicationState().appId,
+    getRoutingState,
+    getBuildOrders: () => getApplicationState().buildOrders,
+    getFlattedControls: () => getApplicationState().flattedControls,
+    getAPIInformationById: (id) => getApplicationState().buildOrders?.apis?.[id],
+    getControlInfoById,
+    getControlById: (id) => getControlInfoById(id)?.control ?? null,
+
+    updateRoutingState,
+    resetDefinition: () => {
+      const { appId, projectId } = getApplicationState();
+      if (!appId || !projectId || !embeddedDefinition) return;
+      // Lists that are still being filled would go on with the former person's rows.
+      root.cleanListeners();
+      root.controlsExtraData = {};
+      root.controlsRunContext = {};
+      dispatch(actions.buildAppBootAction({ appId, projectId, buildOrders: embeddedDefinition }));
+    },
+    updateControlById: send(actions.buildAppUpdateControlByIdAction),
+    updateControlPropByPathIfExist: send(actions.buildAppUpdateControlPropByPathIfExistAction),
+    updateControlToList: send(actions.buildAppUpdateControlToListAction),
+    updateSwiperContent: send(actions.buildAppUpdateSwiperContentAction),
+    addItemsToFlatList: send(actions.buildAppAddItemsToFlatListAction),
+    updateRenderDBCache: send(actions.buildAppUpdateDbCacheAction),
+    updateApplicationPaletteColors: send(actions.buildAppUpdatePaletteColorsActionAction),
+    setIsSideMenuOpened: send(actions.buildAppSetIsSideMenuOpenedAction),
+    setTransitionSideMenu: send(actions.buildAppSetTransitionSideMenuAction),
+    setIsBottomMenuOpened: send(actions.buildAppSetIsBottomMenuOpenedAction),
+    setTransitionBottomMenu: send(actions.buildAppSetTransitionBottomMenuAction),
+    setIsLoadingPageOpened: send(actions.buildAppSetIsLoadingPageOpenedAction),
+    openCamera: send(actions.buildAppOpenCameraAction),
+    openInputDialog: send(actions.buildAppUpdateInputdialogContextAction),
+    openAlert: send(actions.buildAppUpdateAlertContextAction),
+    openConfirmAlert: send(actions.buildAppUpdateConfirmAlertContextAction),
+    openAdMobInterstitialAds: send(actions.buildAppUpdateAdmobInterstitialContextAction),
+    openImageViewer: send(actions.buildAppOpenImageViewer),
+    localStorage: {
+      getData: () => getApplicationState().localStorage.data,
+      update: send(actions.buildAppUpdateLocalStorageAction),
+      clean: send(actions.buildAppCleanLocalStorageAction),
+      addListener: send(actions.buildAppAddLocalStorageListenerAction),
+      cleanListeners: send(actions.buildAppCleanLocalStorageListenersAction),
+    },
+
+    appParams: {},
+    setAppParam: (name, value) => {
+      root.appParams[name] = value;
+    },
+    controlsExtraData: {},
+    setControlExtraData: ({ controlId, path, data }) => {
+      const keys = [controlId, ...(path ? path.split('.') : [])];
+      root.controlsExtraData = setObjectPropByPath<UnknownRecord>(root.controlsExtraData, keys, data);
+    },
+    controlsRunContext: {},
+    setControlRunContext: (id, context) => {
+      root.controlsRunContext[id] = context;
+    },
+    getControlRunContext: (id): ControlRunContext | undefined => root.controlsRunContext[id],
+
+    cleanListeners: () => {
+      pageWork.cancelListUpdaters();
+      root.databaseCore.cleanListeners();
+      pageWork.cancelRest();
+      root.localStorage.cleanListeners();
+      onClearListeners?.();
+    },
+    destroy: () => root.cleanListeners(),
+  };
+  root.routing.subscribe(() => root.cleanListeners());
+  return root;
+}
+
+function buildCloud({ functions }: FirebaseServices): Root['cloud'] {
+  const call =
+    (name: keyof Root['cloud']) =>
+    (payload: UnknownRecord): Promise<unknown> =>
+      cloudFunctions[name](functions())(payload);
+  return {
+    rendererLogIn: call('rendererLogIn'),
+    rendererUpdateCloudMessageToken: call('rendererUpdateCloudMessageToken'),
+    saveMemberData: call('saveMemberData'),
+    rendererChangeMyPassword: call('rendererChangeMyPassword'),
+    executeAppProcessCloud: call('executeAppProcessCloud'),
+    renderForgetPassword: call('renderForgetPassword'),
+  };
+}

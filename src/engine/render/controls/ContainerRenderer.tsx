@@ -1,0 +1,47 @@
+import { useContext, useMemo } from 'react';
+import type { ControlEvent, ControlRecord } from '../../core/model';
+import { RenderContext } from '../contexts';
+import { useEvents, useOnLoad } from '../events';
+import type { RendererProps } from '../RendererProps';
+import { getContainerStyle, isContainerViewScroll, isRow } from '../style/containerStyle';
+import { cacheStyles } from '../style/styleCache';
+import { drawContainerBox } from './parts/containerBox';
+import { drawOrPlaceholder } from './parts/LoadingPlaceholder';
+
+const getBoxStyle = cacheStyles(getContainerStyle);
+const getRowStyle = cacheStyles((style, parent) =>
+  getContainerStyle({ ...style, flexDirection: 'row' }, parent),
+);
+
+const isDragEvent = ({ type }: ControlEvent) => type === 'onScrollBeginDrag' || type === 'onScrollEndDrag';
+
+/** The drag events are stored with the wrapper, but it is the boxes in it that the user drags. */
+function moveDragEvents(control: ControlRecord, parent?: ControlRecord): ControlRecord {
+  const { tag, containerType, events = [] } = control;
+  if (tag !== 'View' || containerType !== 'inner') {
+    return events.some(isDragEvent)
+      ? { ...control, events: events.filter((event) => !isDragEvent(event)) }
+      : control;
+  }
+  const inherited = parent?.events?.filter(isDragEvent) ?? [];
+  return inherited.length > 0 ? { ...control, events: [...events, ...inherited] } : control;
+}
+
+/** Tags "View", "parallax", "ScrollView" and "topNavBar": a box with the controls in it. */
+export function ContainerRenderer({ control, parent, style }: RendererProps) {
+  const { Render } = useContext(RenderContext);
+  const handlers = useEvents(useMemo(() => moveDragEvents(control, parent), [control, parent]));
+  useOnLoad(control, handlers);
+
+  return drawOrPlaceholder(
+    control,
+    style,
+    drawContainerBox({
+      Render,
+      control,
+      style: isRow(control) ? getRowStyle(style, parent) : getBoxStyle(style, parent),
+      isContainerViewScroll: isContainerViewScroll(control, parent),
+      events: handlers,
+    }),
+  );
+}

@@ -1,0 +1,108 @@
+import { useCallback, useContext, useEffect, useMemo, useRef, useState } from 'react';
+import { type FlatList, StyleSheet } from 'react-native';
+import { pickPaddings } from '../../../components/atoms/stylePicks';
+import { valueIsRecord } from '../../core/values';
+import { RenderContext } from '../contexts';
+import { useEvents, withoutValue } from '../events';
+import { BodyRows } from '../lists/BodyRows';
+import { FlatListItem } from '../lists/FlatListItem';
+import { getListBoxStyle } from '../lists/listBoxStyle';
+import { getColumnCount, getFirstRows, getPageSize, getRows, type ListRow } from '../lists/listRows';
+import { BodyScrollContext } from '../lists/ScrollBody';
+import { SearchInput } from '../lists/SearchInput';
+import { useFlatListItemWrapperStyle } from '../lists/useFlatListItemWrapperStyle';
+import type { RendererProps } from '../RendererProps';
+import type { FormattedStyle } from '../style/style';
+
+const noPercentages = 'Horizontal list do not allow dimensions in percentages';
+
+/** Tag "flatList": the rows that a step has made, a window full at a time. */
+export function FlatListRenderer({ control, parent, style }: RendererProps) {
+  const { Render, dimentions, functions } = useContext(RenderContext);
+  const body = useContext(BodyScrollContext);
+  const handlers = useEvents(control);
+  const [search, setSearch] = useState('');
+  const [page, setPage] = useState(1);
+
+  const isHorizontal = Boolean(control.isHorizontal);
+  const columns = isHorizontal ? 1 : getColumnCount(control.numColumns);
+  const { processor } = functions;
+  const rows = useMemo(() => getRows(control, search, processor), [control, search, processor]);
+  const pageSize = getPageSize(rows, dimentions.window.height);
+  const visible = useMemo(() => getFirstRows(rows, page * pageSize), [rows, page, pageSize]);
+
+  // In a conversation, what one has just written comes into view, however far one has scrolled.
+  const list = useRef<FlatList>(null);
+  const newest = control.inverted && rows[0]?.control.focus ? rows[0].key : undefined;
+  useEffect(() => {
+    if (newest) list.current?.scrollToOffset({ offset: 0 });
+  }, [newest]);
+
+  const box = getListBoxStyle(style, parent);
+  const rowStyle = useFlatListItemWrapperStyle(control, columns);
+  const renderRow = useCallback(
+    ({ item }: { item: ListRow }) => <FlatListItem control={item.control} style={rowStyle} />,
+    [rowStyle],
+  );
+
+  const reachEnd = (...notice: unknown[]) => {
+    if (visible.length < rows.length) setPage(page + 1);
+    else handlers.onReachEnd?.(notice);
+  };
+
+  const draw = () => {
+    const firstWidth = rows[0]?.control.style?.width;
+    if (isHorizontal && valueIsRecord(firstWidth) && firstWidth.unit === '%') {
+      return (
+        <Render.View style={styles.notice}>
+          <Render.Text>{noPercentages}</Render.Text>
+        </Render.View>
+      );
+    }
+    // In a scrolling page it is the page that scrolls; a list of fixed height has a scrolling of its own.
+    if (body && !isHorizontal && typeof box.height !== 'number') {
+      return (
+        <BodyRows
+          rows={control.inverted ? visible.toReversed() : visible}
+          body={body}
+          rowStyle={rowStyle}
+          isInColumns={columns > 1}
+          onEndNear={reachEnd}
+        />
+      );
+    }
+    const { onRefresh, onScroll, onScrollBeginDrag, onScrollEndDrag } = handlers;
+    return (
+      <Render.FlatList
+        ref={list}
+        key={columns}
+        contentContainerStyle={pickPaddings((control.contentContainerStyle ?? {}) as FormattedStyle)}
+        data={visible}
+        renderItem={renderRow}
+        horizontal={isHorizontal}
+        inverted={Boolean(control.inverted)}
+        numColumns={columns}
+        refreshing={onRefresh && false}
+        onRefresh={withoutValue(onRefresh)}
+        onEndReachedThreshold={1}
+        onEndReached={reachEnd}
+        // Android would scroll only the page around the list.
+        nestedScrollEnabled
+        onScroll={onScroll}
+        onScrollBeginDrag={onScrollBeginDrag}
+        onScrollEndDrag={onScrollEndDrag}
+      />
+    );
+  };
+
+  return (
+    <Render.View style={box} testID={control.id}>
+      {Boolean(control.filterEnabled) && (
+        <SearchInput list={control} value={search} onChangeText={setSearch} />
+      )}
+      {draw()}
+    </Render.View>
+  );
+}
+
+const styles = StyleSheet.create({ notice: { backgroundColor: 'white' } });

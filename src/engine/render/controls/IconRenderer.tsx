@@ -1,0 +1,63 @@
+import { useContext } from 'react';
+import { StyleSheet } from 'react-native';
+import { pickCorners, pickMargins, pickPaddings } from '../../../components/atoms/stylePicks';
+import { valueIsFilledText } from '../../core/values';
+import { RenderContext } from '../contexts';
+import { useEvents, useOnLoad, withoutValue } from '../events';
+import type { RendererProps } from '../RendererProps';
+import { cacheStyles } from '../style/styleCache';
+import { getAccessibleName } from './parts/accessibleName';
+import { drawOrPlaceholder } from './parts/LoadingPlaceholder';
+
+const defaultIcon = { name: 'insert_emoticon', family: 'material' };
+
+const getBoxStyle = cacheStyles((style) => ({
+  ...pickPaddings(style),
+  ...pickMargins(style),
+  ...pickCorners(style),
+  backgroundColor: style.background ?? style.backgroundColor,
+  position: 'relative',
+}));
+
+/** Tag "icon", with a small marker on it where the record has one. */
+export function IconRenderer({ control, style }: RendererProps) {
+  const { Render } = useContext(RenderContext);
+  const handlers = useEvents(control);
+  useOnLoad(control, handlers);
+
+  const { hasBadge, badgeText } = control;
+  const { name, family = 'material' } = (control.src as typeof defaultIcon | undefined) ?? defaultIcon;
+  const size = style.fontSize ?? 10;
+  return drawOrPlaceholder(
+    control,
+    style,
+    <Render.View style={getBoxStyle(style)} testID={control.id}>
+      <Render.SvgIcon
+        name={name}
+        family={family}
+        size={size}
+        color={style.color ?? 'white'}
+        onPress={withoutValue(handlers.onPress)}
+        accessibilityLabel={getAccessibleName(control)}
+      />
+      {Boolean(hasBadge) && valueIsFilledText(badgeText) && (
+        <Render.View
+          // On the icon's shoulder, also where the box is wider than the icon.
+          style={[styles.badge, { marginLeft: size * 0.6, backgroundColor: style.badgeColor }]}
+        >
+          <Render.Text style={{ fontSize: size / 3, color: style.badgeTextColor }}>{badgeText}</Render.Text>
+        </Render.View>
+      )}
+    </Render.View>,
+  );
+}
+
+const styles = StyleSheet.create({
+  badge: {
+    position: 'absolute',
+    top: 0,
+    borderRadius: 100,
+    paddingHorizontal: 4,
+    paddingVertical: 1,
+  },
+});

@@ -1,0 +1,64 @@
+import { useContext, useEffect, useMemo, useRef } from 'react';
+import { StyleSheet } from 'react-native';
+import type { PageRecord } from '../../core/model';
+import { ControlRenderer } from '../ControlRenderer';
+import { PageFocusContext, PageShellContext, RenderContext } from '../contexts';
+import { useEvents, useOnLoad } from '../events';
+import { BottomMenuSheetWrapperRenderer } from '../page/BottomMenuSheetWrapperRenderer';
+import { CoverableView } from '../page/CoverableView';
+import { PageRendererWrapper } from '../page/PageRendererWrapper';
+import { SideMenuWrapperRenderer } from '../page/SideMenuWrapperRenderer';
+import { getStatusBarStyle } from '../page/statusBarStyle';
+import { useOnBackPress } from '../page/useOnBackPress';
+import type { RendererProps } from '../RendererProps';
+
+/** Tag "page": the page's controls, with its sheet and the app's side menu over them. */
+export function PageRenderer({ control, style }: RendererProps) {
+  const page = control as PageRecord;
+  const { Render, functions } = useContext(RenderContext);
+  const { sideMenu, sideMenuContext, bottomMenuContext } = useContext(PageShellContext);
+  const { isFocused } = useContext(PageFocusContext);
+
+  const handlers = useEvents(page);
+  useOnLoad(page, handlers, isFocused);
+  const hasRunFirstLoad = useRef(false);
+  useEffect(() => {
+    if (!isFocused || hasRunFirstLoad.current || !handlers.onFirstLoad) return;
+    hasRunFirstLoad.current = true;
+    handlers.onFirstLoad();
+  }, [isFocused, handlers]);
+  useOnBackPress(handlers, functions.listenerBackHandler);
+
+  const { background } = style;
+  const ground = background && background !== 'transparent' ? background : 'white';
+  const safeArea = useMemo(() => [styles.page, { backgroundColor: ground }], [ground]);
+  const isSheetOpen = Boolean(page.bottomMenuSheet?.active && bottomMenuContext?.isOpened);
+  const isMenuOpen = Boolean(page.sideMenu && sideMenu && sideMenuContext?.isOpened);
+
+  return (
+    <Render.SafeAreaView style={safeArea}>
+      {isFocused && (
+        <Render.StatusBar
+          hidden={Boolean(page.statusBarHidden)}
+          barStyle={getStatusBarStyle(page.statusBarStyle)}
+          backgroundColor={style.statusBarColor}
+        />
+      )}
+      <Render.RotationLock rotation={page.rotation} />
+      <CoverableView isCovered={isSheetOpen || isMenuOpen} style={styles.page}>
+        <PageRendererWrapper control={page} style={style}>
+          {Array.isArray(page.controls) &&
+            page.controls.map((child) => <ControlRenderer key={child.id} control={child} parent={page} />)}
+        </PageRendererWrapper>
+      </CoverableView>
+      {isSheetOpen && (
+        <BottomMenuSheetWrapperRenderer page={page}>
+          <ControlRenderer control={page.bottomMenuSheet} />
+        </BottomMenuSheetWrapperRenderer>
+      )}
+      {isMenuOpen && <SideMenuWrapperRenderer />}
+    </Render.SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, width: '100%' } });

@@ -1,0 +1,45 @@
+import { useContext, useEffect, useMemo } from 'react';
+import { RenderContext } from '../contexts';
+import { useEvents, useOnLoad } from '../events';
+import type { RendererProps } from '../RendererProps';
+import { drawOrPlaceholder } from './parts/LoadingPlaceholder';
+import { getChosenEntry, getPickerEntries } from './parts/pickerEntries';
+import { useUpdateControl } from './parts/useUpdateControl';
+
+/** Tag "Picker". */
+export function PickerRenderer({ control, style }: RendererProps) {
+  const { Render } = useContext(RenderContext);
+  const handlers = useEvents(control);
+  useOnLoad(control, handlers);
+  const updateControl = useUpdateControl(control);
+  const { items, propLabel, propValue, value, defaultValue, label } = control;
+
+  const entries = useMemo(() => getPickerEntries(items, propLabel, propValue), [items, propLabel, propValue]);
+  const chosen = getChosenEntry(entries, value, defaultValue);
+
+  // Steps read both fields, also when nobody has touched the picker or a step has set the value alone.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only what the record lacks is written
+  useEffect(() => {
+    if (chosen && (chosen.value !== value || chosen.label !== label)) updateControl({ ...chosen });
+  }, [chosen, value, label]);
+
+  const choose = (_: unknown, position: number) => {
+    const entry = entries[position];
+    updateControl({ value: entry?.value ?? null, label: entry?.label ?? null });
+    handlers.onChange?.(entry?.value);
+  };
+
+  return drawOrPlaceholder(
+    control,
+    style,
+    <Render.PickerView
+      testID={control.id}
+      value={chosen?.value}
+      items={entries}
+      placeholder={control.placeHolder as string | undefined}
+      style={style}
+      arrowsEnabled={Boolean(control.arrowsEnabled)}
+      onChange={choose}
+    />,
+  );
+}

@@ -1,0 +1,55 @@
+import { useContext, useEffect, useRef } from 'react';
+import { RenderContext } from '../contexts';
+import { useEvents, useOnLoad, withoutValue } from '../events';
+import type { RendererProps } from '../RendererProps';
+import { drawOrPlaceholder } from './parts/LoadingPlaceholder';
+import { SubTextInputRenderer } from './parts/SubTextInputRenderer';
+import { useUpdateControl } from './parts/useUpdateControl';
+
+/** Tag "ionitem": a text field. What the user types is written into the record, where steps read it. */
+export function TextInputRenderer({ control, style }: RendererProps) {
+  const handlers = useEvents(control);
+  useOnLoad(control, handlers);
+  const updateControl = useUpdateControl(control);
+  useForgottenSecret(control.id, control['secure-text-entry'] === true);
+  const { onChange, onMaskMatched, onSubmitEditing, onBlur, onFocus } = handlers;
+  const { blurOnSubmit, multiline, inputMask, placesAutocomplete } = control;
+
+  return drawOrPlaceholder(
+    control,
+    style,
+    <SubTextInputRenderer
+      control={control}
+      style={style}
+      // A field that is said to blur on submit keeps the focus: that is how the stored pages mean it.
+      blurOnSubmit={!blurOnSubmit && !multiline}
+      onChangeText={(text) => {
+        if (!inputMask && !placesAutocomplete) onChange?.(text);
+        updateControl({ value: text });
+      }}
+      onChangeAddress={(place) => {
+        onChange?.(place);
+        updateControl({ value: place });
+      }}
+      onMaskMatched={(text) => onMaskMatched?.([text])}
+      onChange={onChange}
+      onSubmitEditing={withoutValue(onSubmitEditing)}
+      onBlur={withoutValue(onBlur)}
+      onFocus={withoutValue(onFocus)}
+    />,
+  );
+}
+
+/** The record outlives the page: without this, the next person at the phone would find the password filled in. */
+function useForgottenSecret(id: string, isSecret: boolean) {
+  const { root } = useContext(RenderContext).functions.processor;
+  const latestRoot = useRef(root);
+  latestRoot.current = root;
+  useEffect(() => {
+    if (!isSecret) return;
+    return () => {
+      const control = latestRoot.current.getControlById(id);
+      if (control?.value) latestRoot.current.updateControlById({ control, dataToUpdate: { value: '' } });
+    };
+  }, [id, isSecret]);
+}

@@ -1,0 +1,138 @@
+import type { ColorSpecification, PaletteShade } from '../../core/model';
+
+/**
+ * The shades of a base colour. The base gives hue and strength, the table the
+ * lightness, so that every palette reads alike: 50 is the ground, 100 a quiet
+ * line, 200 to 900 are dark enough for text on 50 and for 50 as text on them.
+ */
+const lightness: Record<PaletteShade, number> = {
+  50: 0.98,
+  100: 0.93,
+  200: 0.57,
+  300: 0.55,
+  400: 0.53,
+  500: 0.51,
+  600: 0.48,
+  700: 0.45,
+  800: 0.42,
+  900: 0.39,
+  A100: 0.88,
+  A700: 0.56,
+};
+
+/** Pale shades take little of the base's colour, so that grounds and lines stay calm. */
+const strength: Partial<Record<PaletteShade, number>> = {
+  50: 0.06,
+  100: 0.15,
+  A100: 0.5,
+  A700: 1.3,
+};
+
+const readable = 4.5;
+
+type Rgb = [red: number, green: number, blue: number];
+type ShadeBases = Record<string, string>;
+
+const named: Record<string, string> = { black: '#000000', white: '#ffffff' };
+
+function readColor(text: string): Rgb | undefined {
+  const hex = /^#([0-9a-f]{3}|[0-9a-f]{6})$/i.exec(named[text] ?? text)?.[1];
+  if (hex) {
+    const digits = hex.length === 3 ? [...hex].map((digit) => digit + digit) : hex.match(/../g)!;
+    return digits.map((pair) => Number.parseInt(pair, 16) / 255) as Rgb;
+  }
+  const parts = /^rgb\((\d+),\s*(\d+),\s*(\d+)\)$/.exec(text);
+  return parts ? (parts.slice(1).map((part) => Number(part) / 255) as Rgb) : undefined;
+}
+
+const toLinear = (channel: number) =>
+  channel <= 0.04045 ? channel / 12.92 : ((channel + 0.055) / 1.055) ** 2.4;
+const fromLinear = (channel: number) =>
+  channel <= 0.0031308 ? channel * 12.92 : 1.055 * channel ** (1 / 2.4) - 0.055;
+
+const luminance = (color: Rgb) => {
+  const [red, green, blue] = color.map(toLinear);
+  return 0.2126 * red + 0.7152 * green + 0.0722 * blue;
+};
+
+const getContrast = (a: Rgb, b: Rgb) => {
+  const [darker, lighter] = [luminance(a), luminance(b)].sort((x, y) => x - y);
+  return (lighter + 0.05) / (darker + 0.05);
+};
+
+// Oklab: equal steps in its numbers look like equal steps to the eye.
+
+/** The two colour axes of Oklab; its lightness comes from the table. */
+function getTint(color: Rgb): [a: number, b: number] {
+  const [red, green, blue] = color.map(toLinear);
+  const l = Math.cbrt(0.4122214708 * red + 0.5363325363 * green + 0.0514459929 * blue);
+  const m = Math.cbrt(0.2119034982 * red + 0.6806995451 * green + 0.1073969566 * blue);
+  const s = Math.cbrt(0.0883024619 * red + 0.2817188376 * green + 0.6299787005 * blue);
+  return [
+    1.9779984951 * l - 2.428592205 * m + 0.4505937099 * s,
+    0.0259040371 * l + 0.7827717662 * m - 0.808675766 * s,
+  ];
+}
+
+function fromOklab(light: number, a: number, b: number): Rgb {
+  const l = (light + 0.3963377774 * a + 0.2158037573 * b) ** 3;
+  const m = (light - 0.1055613458 * a - 0.0638541728 * b) ** 3;
+  const s = (light - 0.0894841775 * a - 1.291485548 * b) ** 3;
+  return [
+    fromLinear(4.0767416621 * l - 3.3077115913 * m + 0.2309699292 * s),
+    fromLinear(-1.2684380046 * l + 2.6097574011 * m - 0.3413193965 * s),
+    fromLinear(-0.0041960863 * l - 0.7034186147 * m + 1.707614701 * s),
+  ];
+}
+
+/** The nearest colour that a screen can show at this lightness. */
+function makeColor(light: number, [a, b]: [number, number], amount: number): Rgb {
+  for (let share = amount; share > 0; share -= 0.02) {
+    const color = fromOklab(light, a * share, b * share);
+    if (color.every((channel) => channel > -0.001 && channel < 1.001)) return color;
+  }
+  return fromOklab(light, 0, 0);
+}
+
+const writeColor = (color: Rgb, alpha = 1) => {
+  const channels = color.map((channel) => Math.round(Math.min(1, Math.max(0, channel)) * 255));
+  return alpha === 1
+    ? `#${channels.map((channel) => channel.toString(16).padStart(2, '0')).join('')}`
+    : `rgba(${channels.join(', ')}, ${alpha})`;
+};
+
+const shades = new Map<string, Rgb>();
+
+function getShade(base: string, tint: [number, number], shade: PaletteShade): Rgb {
+  const key = `${base} ${shade}`;
+  const known = shades.get(key);
+  if (known) return known;
+  let light = lightness[shade];
+  // A base without colour is ink: text in it looks washed out at the lightness that suits a colour.
+  if (Math.hypot(...tint) < 0.04 && light < 0.54) light -= 0.18;
+  let color = makeColor(light, tint, strength[shade] ?? 1);
+  if (light < 0.8) {
+    const ground = getShade(base, tint, 50);
+    for (; getContrast(color, ground) < readable; light -= 0.01)
+      color = makeColor(light, tint, strength[shade] ?? 1);
+  }
+  shades.set(key, color);
+  return color;
+}
+
+export function getPaletteColor(base: string, shade: PaletteShade, alpha?: number): string {
+  const color = readColor(base);
+  return color ? writeColor(getShade(base, getTint(color), shade), alpha) : base;
+}
+
+/** The colour at the given opacity; a colour that can't be read stays as it is. */
+export function withAlpha(text: string, alpha: number): string {
+  const color = readColor(text);
+  return color ? writeColor(color, alpha) : text;
+}
+
+export function getColorText(color: ColorSpecification, shadeBases: ShadeBases): string {
+  if (color.type === 'custom') return color.value;
+  const { base, shade, alpha } = color.value;
+  return getPaletteColor(shadeBases[base] ?? 'black', shade, alpha);
+}

@@ -1,0 +1,79 @@
+import type { BuildOrders, PageRecord, UnknownRecord } from '../../src/engine/core/model';
+import { buildQuorvexProcessor } from '../../src/engine/core/processor/processor';
+import { createAppStore } from '../../src/engine/core/store/store';
+import type { FunctionCallContext, FunctionType } from '../../src/engine/functions/contract';
+import { connectFirebase } from '../../src/platform/connectFirebase';
+import type { KeyValueStore, MessagingService } from '../../src/platform/contracts';
+import { settings } from '../../src/settings';
+import { callStep } from './callStep';
+
+let count = 0;
+
+export function buildMemoryStore(): KeyValueStore {
+  const stored = new Map<string, string>();
+  return {
+    get: async (key) => stored.get(key) ?? null,
+    set: async (key, value) => void stored.set(key, value),
+    remove: async (key) => void stored.delete(key),
+  };
+}
+
+/** For tests: the real store and processor over a small definition. Without a backend nothing may ask for one. */
+export async function startEngine({
+  backendUrl = 'http://127.0.0.1:9',
+  messaging,
+  isInDevelopment = false,
+  pages = {},
+  ...buildOrders
+}: Omit<BuildOrders, 'pages'> & {
+  backendUrl?: string;
+  messaging?: MessagingService;
+  isInDevelopment?: boolean;
+  pages?: Record<string, Partial<PageRecord>>;
+} = {}) {
+  const { appId, projectId } = settings;
+  count += 1;
+  const firebase = connectFirebase({ backendUrl, messaging, name: `engine ${count}` });
+  const store = createAppStore({
+    appId,
+    projectId,
+    storage: buildMemoryStore(),
+    buildOrders: {
+      ...buildOrders,
+      pages: Object.fromEntries(
+        Object.entries(pages).map(([id, page]) => [id, { id, tag: 'page', ...page } as PageRecord]),
+      ),
+    },
+  });
+  const alerts: string[][] = [];
+  const processor = await buildQuorvexProcessor({
+    alert: (title, message) => alerts.push(message === undefined ? [title] : [title, message]),
+    dispatch: store.dispatch,
+    getApplicationState: () => store.getState().appState,
+    isInDevelopment,
+    firebase,
+    platformOS: 'web',
+    getLanguageLocale: () => 'es-MX',
+    functionDefinitions: {},
+  });
+  return {
+    firebase,
+    processor,
+    root: processor.root,
+    getState: () => store.getState().appState,
+    /** Runs one step; gives its outcomes and the alerts that it showed. */
+    call: async (
+      type: FunctionType,
+      inputs: UnknownRecord = {},
+      context: Partial<FunctionCallContext> = {},
+    ) => {
+      alerts.length = 0;
+      const { outcomes } = await callStep(type, inputs, { processor, ...context });
+      return { outcomes, alerts: [...alerts] };
+    },
+    stop: async () => {
+      processor.destroy();
+      await firebase.close();
+    },
+  };
+}
