@@ -1,7 +1,7 @@
 import { formerFields } from './controlNames/registration';
 import { paymentCardFields } from './controlNames/wallet';
 import { processes } from './processes';
-import { formerOutputs, formerPages } from './steps/strays';
+import { formerOutputs, formerPages } from './unused/strays';
 
 /**
  * What the definition names without holding it yet, and why that is intended.

@@ -1,0 +1,143 @@
+import { startBlocks, userBlock } from '../../controlNames/account';
+import { pages } from '../../names';
+import { processes } from '../../processes';
+import {
+  constant,
+  contentOf,
+  ours,
+  outputOf,
+  processBody,
+  runProcess,
+  type Step,
+  step,
+  text,
+  userData,
+  userId,
+} from '../../vocabulary/records';
+import {
+  alert,
+  byValue,
+  change,
+  hideLoader,
+  ifEmpty,
+  ifTrue,
+  offerRetry,
+  replaceAllWith,
+  showLoader,
+} from '../shared/common';
+import { keepInMember, read } from '../shared/database';
+import { fillUserBlock } from './userBlock';
+
+/**
+ * Which page fits the account. Sign-in, sign-up, the start page, an approval and
+ * a withdrawn deletion all end here. The loader stays up until the page stands.
+ */
+
+export const redirect = (id: string | undefined = ours) => runProcess(id, processes.redirectUser);
+
+const askForPushPermission = step(
+  'func_5mVZA6cWsxQgogYKR6a6V1',
+  'pushNotificationRequestPermission',
+  undefined,
+  { error: [alert('func_9FG4wM9QPgcezbGvzkvxmv', 'No hay permisos')] },
+);
+
+/** Ours: what an approved professional's phone needs once, until the next sign-out. */
+const prepareForWork = ifEmpty(ours, contentOf(userBlock.name, 'prepared'), [
+  change(ours, userBlock.name, 'prepared', constant(true)),
+  fillUserBlock(),
+  ifEmpty(ours, userData('Modalidad'), [keepInMember(ours, 'Modalidad', text('Suscripcion'))]),
+  step(ours, 'basedOnCurrentOs', undefined, {
+    onIos: [askForPushPermission],
+    onAndroid: [askForPushPermission],
+    // Most browsers get no messages, and people there needn't hear of it.
+    onWeb: [step(ours, 'pushNotificationRequestPermission')],
+  }),
+]);
+
+const startPageOffersRetry = (isOffered: boolean) => [
+  change(ours, startBlocks.atWork, 'isHidden', constant(isOffered)),
+  change(ours, startBlocks.retry, 'isHidden', constant(!isOffered)),
+];
+
+/** Ours: the start page shows its own way to try again, in case the dialog is closed without an answer. */
+const offerToTryAgain: Step[] = [
+  hideLoader(),
+  ...startPageOffersRetry(true),
+  offerRetry('No pudimos consultar tu cuenta. Revisa tu conexión e inténtalo de nuevo.', [redirect()]),
+];
+
+const signOutRefused = step(ours, 'logout', undefined, {
+  successProcess: [
+    replaceAllWith('func_d6Stc1LvR251wRVW91UxCt', pages.landing),
+    hideLoader(),
+    alert(
+      ours,
+      'Tu solicitud no fue aprobada. Si tienes dudas, ponte en contacto con soporte.',
+      'Solicitud rechazada',
+    ),
+  ],
+  errorProcess: offerToTryAgain,
+});
+
+const openWorkplace = read(ours, ['Horarios', userId, 'Horarios'], {
+  successProcess: [
+    replaceAllWith('func_49AMigKNgAB9Z7o5wbeT1n', pages.dashboard),
+    hideLoader(),
+    prepareForWork,
+  ],
+  onNoData: [replaceAllWith('func_bYju8huwKtExYT7ki2yrEj', pages.firstHours), hideLoader(), prepareForWork],
+  errorProcess: offerToTryAgain,
+});
+
+const openRegistration = [replaceAllWith('func_5B7WgHdNr6vAQ7QkcTmLBD', pages.registration), hideLoader()];
+
+const status = outputOf('func_pY1RPNQJscaWfc5EBgR9zA');
+const openPageForStatus = byValue(ours, status.value, {
+  pendiente: [replaceAllWith('func_314EgS7Q4b1VeatfvrRwJe', pages.underReview), hideLoader()],
+  eliminar: [replaceAllWith('func_eUDYvggq1HLXjjX5R7UzYZ', pages.accountDeletion), hideLoader()],
+  rechazada: [signOutRefused],
+  activo: [openWorkplace],
+  onDefault: openRegistration,
+});
+
+export const redirectProcesses = [
+  // Ours, like the two below
+  processBody(processes.redirectUser, [
+    showLoader(),
+    ...startPageOffersRetry(false),
+    read(status.id, ['Solicitudes', userId, 'Status'], {
+      successProcess: [openPageForStatus],
+      onNoData: openRegistration,
+      errorProcess: offerToTryAgain,
+    }),
+  ]),
+  processBody(processes.redirectUser2, [runProcess('func_vZhSLobmuqPkztMo6ja72x', processes.redirectUser)]),
+  processBody(processes.redirectUser3, [runProcess('func_uXJUQ1DJNz8kyvXNSVqZa3', processes.redirectUser)]),
+];
+
+/** For the pages that a tapped message opens: whoever may not see them yet gets the page that fits. */
+export const ifApproved = (statusId: string, then: Step[]) => {
+  const status = outputOf(statusId);
+  return read(status.id, ['Solicitudes', userId, 'Status'], {
+    successProcess: [ifTrue(ours, [status.value, '==', text('activo')], then, [redirect()])],
+    onNoData: [redirect()],
+    errorProcess: [redirect()],
+  });
+};
+
+const openings: Record<string, string> = {
+  func_dyHFkKji45FNs6GHJQs6iE: pages.underReview,
+  func_hYQoXUPVyifck6pxpeXiiz: pages.underReview,
+  func_kVDvL8mVpZVv41UquS4oXc: pages.underReview,
+  func_kgwDUoRLAyQYGb89eZymxq: pages.underReview,
+  func_5vGCjirUuMPaA78aNkhjnR: pages.profile,
+};
+const noPhotos = { FotoPerfil: text('NO'), INEFrontal: text('NO'), INETrasera: text('NO') };
+
+export const unusedRedirectSteps = [
+  ...Object.entries(openings).map(([id, page]) => replaceAllWith(id, page)),
+  replaceAllWith('func_4k71cQX3etTcCsGAsYyDNd', pages.registration, noPhotos),
+  replaceAllWith('func_eX22kMbpdL5D2UenkMa1rG', pages.registration, noPhotos),
+  runProcess('func_b1G3memXw5qtbB7B3xybBM', processes.redirectUser2),
+];

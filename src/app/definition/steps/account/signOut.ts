@@ -1,0 +1,36 @@
+import { pages } from '../../names';
+import { ours, type Step, step } from '../../vocabulary/records';
+import { alert, ask, replaceAllWith } from '../shared/common';
+
+/** The ways out. Signing out also puts the app's pages back as they were, so nothing of the person stays. */
+
+const failed = [alert(ours, 'No se pudo cerrar la sesión. Inténtalo de nuevo.')];
+
+const signOut = (id: string | undefined, then: Step[]) =>
+  step(id, 'logout', undefined, { successProcess: then, errorProcess: failed });
+
+/** "Cerrar sesión" in the side menu and on the page of an account that is about to be deleted. */
+export const signOutToStart = signOut('func_5HbM8Y49EWdYAzAFek99co', [
+  replaceAllWith('func_eFEeNBfLvaZFMqKTd3FdRC', pages.start),
+]);
+
+interface LeaveIds {
+  question?: string;
+  signOut?: string;
+  landing?: string;
+}
+
+/** Asks first, then signs out and shows the landing page. */
+export const leave = (ids: LeaveIds = {}, then?: Step[]): Step[] => [
+  ask(
+    ids.question,
+    { title: 'Confirma', subtitle: '¿Esta seguro de salir?', accept: 'SALIR', cancel: 'CANCELAR' },
+    then ?? [signOut(ids.signOut, [replaceAllWith(ids.landing, pages.landing)])],
+  ),
+];
+
+export const unusedSignOutSteps = [
+  // Ours: what follows these two
+  signOut('func_6ubbdbRrNRGE2WscQEWoL', [replaceAllWith('func_tuBEi7auhtgGjzcpk6vu94', pages.landing)]),
+  signOut('func_8Whmtpy9gFSMbZJNh1Yi9Q', [replaceAllWith('func_ow7MhjXkCG28uTWz5Gtpju', pages.landing)]),
+];

@@ -1,0 +1,262 @@
+import { settings } from '../../../../settings';
+import { appointment, appointmentActions, regionWithoutPlace } from '../../controlNames/appointment';
+import { processes } from '../../processes';
+import {
+  type Binding,
+  type ControlName,
+  computed,
+  constant,
+  control,
+  ours,
+  outputOf,
+  pageValue,
+  processBody,
+  recordOf,
+  result,
+  runProcess,
+  type Step,
+  step,
+  text,
+} from '../../vocabulary/records';
+import {
+  alert,
+  ask,
+  byValue,
+  change,
+  hideLoader,
+  ifEmpty,
+  ifTrue,
+  setPageValue,
+  toast,
+} from '../shared/common';
+import { follow } from '../shared/database';
+import { convert, formatTime, formattedTime, join, joined } from '../shared/values';
+
+/**
+ * What the page of one appointment shows. Control changes outlive the page, so
+ * every opening writes every field: nothing of the appointment before remains.
+ */
+
+const detail = (field: string) => pageValue('detalles_cita', field);
+
+/** The steps run where the appointment has a place, the others where a part of it is missing. */
+const ifPlaceIsKnown = (id: string | undefined, known: Step[], unknown: Step[]) =>
+  ifTrue(
+    id,
+    [detail('Latitude'), '>=', text('-90')],
+    [ifTrue(ours, [detail('Longitude'), '>=', text('-180')], known, unknown)],
+    unknown,
+  );
+
+// The map
+
+const showClientOnMap = runProcess('func_3pQrvBG3GquTwHaBBbGPUq', processes.showMarker, {
+  MAP: control(appointment.map),
+  'Negocio Nombre': text('Cliente'),
+  'Latitude Negocio': detail('Latitude'),
+  'Longitude Negocio': detail('Longitude'),
+  // Without a picture of its own, the marker is the app's pin.
+  Logo_Image_Negocio: text(''),
+});
+
+/** The path of the marker in the map control, or of one of its members. */
+const markerPath = (member = ''): Binding => {
+  const path = outputOf(`func_markerPath${member}`);
+  return computed(
+    step(path.id, 'concat', {
+      value1: text('markers.'),
+      value2: pageValue('Negocio Nombre'),
+      ...(member && { value3: text(`.${member}`) }),
+    }),
+    result(ours, path.value),
+  );
+};
+
+const changeMarker = (id: string | undefined, member?: string, data?: Binding, note?: string) =>
+  step(id, 'modifyDOM', { data, element: pageValue('MAP'), property: markerPath(member) }, undefined, {
+    note,
+  });
+
+const showMarker = processBody(processes.showMarker, [
+  // Ours: else the marker would first jump to half the place before and half the new one.
+  changeMarker(ours),
+  changeMarker('func_e3nPd8WauTgKrzPV8yLx1n', 'latitude', pageValue('Latitude Negocio'), 'Negocio1'),
+  changeMarker('func_7Vr9qfd37kz15GbfvgZiAN', 'longitude', pageValue('Longitude Negocio'), 'Negocio'),
+  changeMarker('func_4XAc4728AisvSZ7ivfCH3y', 'image', pageValue('Logo_Image_Negocio'), 'Negocio'),
+]);
+
+const showRegion = ifPlaceIsKnown(
+  'func_vyiX9CsdPw3bh6X2N24jf3', // Ours
+  [
+    change(
+      ours,
+      appointment.map,
+      'region',
+      recordOf({
+        latitude: detail('Latitude'),
+        longitude: detail('Longitude'),
+        latitudeDelta: constant(regionWithoutPlace.latitudeDelta),
+        longitudeDelta: constant(regionWithoutPlace.longitudeDelta),
+      }),
+    ),
+  ],
+  [change(ours, appointment.map, 'region', constant(regionWithoutPlace))],
+);
+
+// The words
+
+const longDay = outputOf('func_dVrp41VyK9YY263miDvxNL');
+const hour = outputOf('func_pUjMdjogM9n2VXYpAVpGmX');
+const hourLine = outputOf('func_hourOfAppointment');
+const agreedTime = outputOf('func_agreedTimeOfAppointment');
+const comments = outputOf('func_kaCTLdHnEiNS884GPj4Zys');
+
+/** The field, or words that say that the client left it out. */
+const showField = (id: string, element: ControlName, field: string, none: string) =>
+  ifEmpty(
+    id,
+    detail(field),
+    [change(ours, element, 'text', text(none))],
+    [change(ours, element, 'text', detail(field))],
+  );
+
+const { answer, cancel, finish } = appointmentActions;
+
+const offer = (...offered: ControlName[]) =>
+  [answer, cancel, finish].map((action) =>
+    change(ours, action, 'isHidden', constant(!offered.includes(action))),
+  );
+
+const offerFittingActions = byValue(
+  'func_v7LJScCJzU8czhfjVGvWAK', // Ours
+  detail('Status'),
+  {
+    Programada: offer(answer),
+    Reprogramada: offer(answer),
+    Confirmada: offer(cancel, finish),
+    onDefault: offer(),
+  },
+);
+
+const showDetails = [
+  showClientOnMap,
+  formatTime(longDay.id, detail('Time cita'), 'dddd, LL', { note: 'Fecha' }),
+  change('func_oFQtpoLNR1VjHEgccPS1z7', appointment.day, 'text', longDay.value), // Ours
+  formatTime(hour.id, detail('Time cita'), 'HH:mm'), // Ours
+  change(
+    'func_mx4eV296yhUPEhUc7uC6Qg',
+    appointment.hour,
+    'text',
+    joined(hourLine.id, [hour.value, text(' '), text('hrs')]),
+  ),
+  change('func_iie2tvJXeAkh4iZoE1CfEo', appointment.client, 'text', detail('Usuario nombre'), {
+    note: 'NombreCliente',
+  }),
+  change(
+    'func_cCTc1kEBbLNFpz7vUEQxhR',
+    appointment.agreedTime,
+    'text',
+    formattedTime(agreedTime.id, detail('Hora agendada'), 'LLLL'),
+  ),
+  // Ours: both
+  showField('func_rSJgDck3WeN2hSw33vkqUU', appointment.phone, 'Usuario telefono', 'Sin teléfono'),
+  showField('func_tHcuaZBo7p3fZNH9uVuFA8', appointment.address, 'Direccion', 'Sin dirección'),
+  change('func_gZmEcsaQU6RuTBHWSRoauz', appointment.status, 'text', detail('Status'), { note: 'StatusCita' }),
+  ifEmpty(
+    'func_w4HmPCcJfGrjhx5rLV37fB', // Ours
+    detail('Comentarios'),
+    [change(ours, appointment.comments, 'text', text('Sin comentarios'))],
+    [
+      join(comments.id, [text('Comentarios del cliente:'), text(' '), detail('Comentarios')]),
+      change(ours, appointment.comments, 'text', comments.value),
+    ],
+  ),
+  offerFittingActions,
+  showRegion,
+];
+
+const currentRecord = outputOf('func_nCAvDPM1rXMSwSxrduV7zV');
+
+/** The page opens with the copy of the tapped row. The client may change the appointment at any moment. */
+// Ours
+const followChanges = follow(currentRecord.id, ['Citas', pageValue('idCita')], {
+  successProcess: [setPageValue(ours, 'detalles_cita', currentRecord.value), ...showDetails],
+  onNoData: [...offer(), alert(ours, 'Esta cita ya no existe.')],
+  errorProcess: [toast(ours, 'No se pudo actualizar la cita. Revisa tu conexión.')],
+});
+
+export const showAppointment = [
+  followChanges,
+  ...showDetails,
+  hideLoader('func_sbU3iF5871X7cdGidh8yo1'), // Ours
+];
+
+// The ways to the client
+
+const noPlace = [toast(ours, 'El cliente no indicó su ubicación.')];
+
+export const navigate = [
+  ifPlaceIsKnown(
+    ours,
+    [
+      ask(
+        ours,
+        {
+          title: 'Consulta:',
+          subtitle: '¿Como desea navegar a su destino?',
+          accept: 'Google Maps',
+          cancel: 'Waze',
+        },
+        [
+          step(
+            ours,
+            'openGeoMap',
+            { latitude: detail('Latitude'), longitude: detail('Longitude') },
+            { onError: [alert(ours, 'No se pudo abrir el mapa.')] },
+          ),
+        ],
+        [
+          runProcess(ours, processes.openWaze, {
+            Latitude: detail('Latitude'),
+            Longitude: detail('Longitude'),
+          }),
+        ],
+      ),
+    ],
+    noPlace,
+  ),
+];
+
+const linkToLatitude = outputOf('func_apMYikPoqaCjDjG1kty9F3');
+const wazeLink = outputOf('func_o2GD7BKawNq3z7hC5fmhp8');
+
+/** As a number: the record could hold a text that changes where the link leads. */
+const numberIn = (name: string): Binding => {
+  const number = outputOf(`func_numberIn${name}`);
+  return computed(convert(number.id, pageValue(name), 'string', 'number'), result(ours, number.value));
+};
+
+const openWaze = processBody(processes.openWaze, [
+  join(linkToLatitude.id, [text(`${settings.wazeUrl}?ll=`), numberIn('Latitude'), text('%2C')]),
+  // Ours
+  join(wazeLink.id, [linkToLatitude.value, numberIn('Longitude')]),
+  step('func_goHDVRZoz3dBHVGEuwwZXv', 'openURL', { url: wazeLink.value }),
+]);
+
+export const callClient = [
+  ifEmpty(
+    ours,
+    detail('Usuario telefono'),
+    [toast(ours, 'El cliente no dejó un teléfono.')],
+    [
+      step(
+        ours,
+        'makeCall',
+        { phoneNumber: detail('Usuario telefono') },
+        { onError: [alert(ours, 'No se pudo abrir el teléfono.')] },
+      ),
+    ],
+  ),
+];
+
+export const appointmentProcesses = [showMarker, openWaze];

@@ -1,0 +1,97 @@
+import { appointmentBrief as brief } from '../../controlNames/appointment';
+import {
+  type Binding,
+  type ControlName,
+  ours,
+  outputOf,
+  pageValue,
+  type Step,
+  text,
+} from '../../vocabulary/records';
+import {
+  booleanResult,
+  change,
+  goBack,
+  hide,
+  hideLoader,
+  ifEmpty,
+  ifTrue,
+  once,
+  setPageValue,
+  show,
+  showLoader,
+} from '../shared/common';
+import { formatTime, join } from '../shared/values';
+import { agreed, callOff, ifStill, requested } from './appointmentActions';
+
+/**
+ * The lighter page of one appointment. It shows the record that it was opened with; its actions are those of
+ * the other page.
+ */
+
+const record = pageValue('detalles cita');
+const detail = (field: string) => pageValue('detalles cita', field);
+
+const day = outputOf('func_8uwqYerh8v86AA6wCRUPwz');
+const hour = outputOf('func_bbiF6YSUZmZyJwajKeJVdD');
+const hourLine = outputOf('func_hourInBrief');
+
+/** Without its text, a card would stand there empty. */
+const showCard = (card: ControlName, element: ControlName, value: Binding) => [
+  change(ours, element, 'text', value),
+  ifEmpty(ours, value, [hide(ours, card)], [show(ours, card)]),
+];
+
+const ifStatusIs = (id: string, status: string, then: Step[], otherwise: Step[]) =>
+  ifTrue(id, [detail('Status'), '==', text(status)], then, otherwise, booleanResult);
+
+/** The second test has the last word on "confirmar": what is over can't be confirmed. */
+const offerFittingActions = [
+  ifStatusIs(
+    'func_8wh5D5NY1pqVo36L7vu9K3',
+    'Confirmada',
+    [
+      hide('func_o7H5g92Y1aChrG48NSU3TD', brief.answer), // Ours
+      show('func_p64bmz9H1pkLUSyAgqP6aH', brief.cancel), // Ours
+      show('func_f9uuGhhqG6G4youSUqDhL5', brief.navigate),
+    ],
+    [
+      hide('func_opQ4AxmnpajMbeb6Q3Smvj', brief.cancel), // Ours
+      show('func_cQQMeP6cWrDhPevdKVMNmr', brief.answer),
+      hide('func_fJbCsz79bEmu3nt9HHyViM', brief.navigate),
+    ],
+  ),
+  ifStatusIs(
+    'func_7uvt7tot4HSW8dLgkkkJ5C',
+    'Programada',
+    [show('func_henMtdgAzxLRqqeMVmEGKt', brief.answer)],
+    // Ours
+    [ifStatusIs('func_pqkb2bQ7v4YcJxULKYQhAd', 'Reprogramada', [], [hide(ours, brief.answer)])],
+  ),
+];
+
+export const showBriefly = [
+  // Under these names the steps that both pages share know the appointment.
+  setPageValue(ours, 'detalles_cita', record),
+  setPageValue(ours, 'idCita', pageValue('id cita')),
+  formatTime(day.id, detail('Time cita'), 'dddd, LL'),
+  change('func_5czsTnAT8i4boKpjovTbBm', brief.day, 'text', day.value),
+  formatTime(hour.id, detail('Time cita'), 'HH:mm'),
+  join(hourLine.id, [hour.value, text(' hrs')]),
+  change(ours, brief.hour, 'text', hourLine.value),
+  change(ours, brief.status, 'text', detail('Status')),
+  ...showCard(brief.clientCard, brief.client, detail('Usuario nombre')),
+  ...showCard(brief.phoneCard, brief.phone, detail('Usuario telefono')),
+  ...showCard(brief.commentsCard, brief.comments, detail('Comentarios')),
+  ...offerFittingActions,
+  hideLoader(),
+];
+
+export const rejectBriefly = [
+  showLoader(),
+  once(ifStill(requested, 'RejectBriefly', [callOff('Rechazada', goBack())])),
+];
+export const cancelBriefly = [
+  showLoader(),
+  once(ifStill(agreed, 'CancelBriefly', [callOff('Cancelada', goBack())])),
+];

@@ -1,0 +1,272 @@
+import { dashboard, nextMonth, thisMonth } from '../../controlNames/dashboard';
+import { pages } from '../../names';
+import { processes } from '../../processes';
+import {
+  answer,
+  type Binding,
+  computed,
+  constant,
+  control,
+  now,
+  ours,
+  outputOf,
+  pageValue,
+  processBody,
+  result,
+  runProcess,
+  step,
+  text,
+  userId,
+} from '../../vocabulary/records';
+import { ifApproved } from '../account/redirect';
+import {
+  change,
+  hideLoader,
+  ifTrue,
+  offerReload,
+  open,
+  replaceAllWith,
+  setPageValue,
+  showLoader,
+} from '../shared/common';
+import { follow, read } from '../shared/database';
+import { removeSample } from '../shared/lists';
+import { convert, formatTime, join } from '../shared/values';
+import { fillNextMonth, fillThisMonth, hourBefore, takeHourBefore } from './appointmentLists';
+import { refreshPeriod } from './periodTabs';
+
+/** The professional's home: the appointments of this month and the next, live. */
+
+/** Shows the list or, in its place, the note that there is nothing in it. */
+const showList = (id: string | undefined, { list, empty }: typeof thisMonth, hasRows: boolean) =>
+  runProcess(id, processes.swapContainers, {
+    Container_A: control(list),
+    Container_B: control(empty),
+    Value_A: constant(!hasRows),
+    Value_B: constant(hasRows),
+  });
+
+const swapContainers = processBody(processes.swapContainers, [
+  // Ours
+  change('func_pnSNLVNNfvCCbQToAh8cxE', pageValue('Container_A'), 'isHidden', pageValue('Value_A')),
+  change('func_aJEQguNFsqu93LiwuvFsWx', pageValue('Container_B'), 'isHidden', pageValue('Value_B')),
+]);
+
+// One moment for both titles and both lists, so that they always speak of the same months. From the
+// middle of a month, 30 days lead into the next one: on 31 January as on 1 March.
+
+const middleOfMonth = outputOf('func_middleOfMonthText');
+const thisMonthTime = outputOf('func_middleOfMonth');
+
+const takeTheMonth = [
+  formatTime(middleOfMonth.id, now, 'YYYY-MM-15'),
+  convert(thisMonthTime.id, middleOfMonth.value, ['date', 'YYYY-MM-DD'], ['date', 'x']),
+];
+
+const toNextMonth = (id: string) =>
+  step(id, 'arithmetic', { a: thisMonthTime.value, b: text('2628000000'), operator: text('+') });
+
+const monthTitle = (id: string, month: Binding) =>
+  join(id, [text('Citas para el mes de '), month, text(':')]);
+
+const thisMonthName = outputOf('func_zFwkAy5bg3jWS1Dz8RgmP');
+const thisMonthTitle = outputOf('func_79CvPUMpssXzaPNGfQjiKf');
+const nextMonthTime = outputOf('func_dre8QTELQ87HzD6bFTUPUj');
+const nextMonthName = outputOf('func_63RDdEc34Uwq9kPFDwKAWq');
+const nextMonthTitle = outputOf('func_u3nmNv6bBCquq7j5a6LCDm');
+
+const showThisMonthTitle = change(
+  'func_bAPnmGMhSzMw8sCcvm9KM',
+  thisMonth.title,
+  'text',
+  computed(
+    // Ours, like the end of this chain
+    formatTime(thisMonthName.id, thisMonthTime.value, 'MMMM'),
+    monthTitle(thisMonthTitle.id, thisMonthName.value),
+    result('func_qgo1MsnUvC2oJKCjriEJdf', thisMonthTitle.value),
+  ),
+  { note: 'titulo este mes' },
+);
+const showNextMonthTitle = change(
+  'func_h3DAwpkMkFWCu7v91mngqJ',
+  nextMonth.title,
+  'text',
+  computed(
+    toNextMonth(nextMonthTime.id),
+    formatTime(nextMonthName.id, nextMonthTime.value, 'MMMM'),
+    // Ours
+    monthTitle(nextMonthTitle.id, nextMonthName.value),
+    result('func_7CykFEyDSaVVMmZQPorxKq', nextMonthTitle.value),
+  ),
+  { note: 'titulo siguiente mes' },
+);
+
+const appointmentsThisMonth = outputOf('func_rhzP69ehxKHKqZvfJKNLf3');
+const thisMonthDate = outputOf('func_thisMonthDate');
+const thisMonthKey = outputOf('func_thisMonthKey');
+
+// Ours
+const followThisMonth = follow(
+  appointmentsThisMonth.id,
+  {
+    path: ['Citas'],
+    orderBy: text('Mes cita profesionista'),
+    filter: computed(
+      formatTime(thisMonthDate.id, thisMonthTime.value, 'MMYYYY'),
+      join(thisMonthKey.id, [thisMonthDate.value, userId]),
+      result(ours, thisMonthKey.value),
+    ),
+  },
+  {
+    successProcess: [
+      showList(ours, thisMonth, true),
+      fillThisMonth(appointmentsThisMonth.value),
+      refreshPeriod,
+    ],
+    onNoData: [showList(ours, thisMonth, false), hideLoader(), refreshPeriod],
+    errorProcess: offerReload(
+      'No se pudieron cargar tus citas. Revisa tu conexión e inténtalo de nuevo.',
+      pages.dashboard,
+    ),
+  },
+);
+
+const appointmentsNextMonth = outputOf('func_jRoxX7HzMhyFvTPPgxKtHp');
+const nextMonthInstant = outputOf('func_oghc6xgMk1PHkPDatTC2u5');
+const nextMonthDate = outputOf('func_52EoYRhCA8wHrxx3MeS57Y');
+const nextMonthKey = outputOf('func_hkzXngvuDdPxuMf3viowgP');
+
+const followNextMonth = runProcess(
+  appointmentsNextMonth.id,
+  processes.showMonthAppointments,
+  {
+    Campo: text('Mes cita profesionista'),
+    Filtro: computed(
+      // Ours
+      toNextMonth(nextMonthInstant.id),
+      formatTime(nextMonthDate.id, nextMonthInstant.value, 'MMYYYY'),
+      join(nextMonthKey.id, [nextMonthDate.value, userId]),
+      result('func_9ASHxsC7vzq17xDGSzKSvF', nextMonthKey.value),
+    ),
+  },
+  {
+    // Ours: the first two of "Data" and all of "Empty". The title may say that an earlier read has failed.
+    Data: [
+      showNextMonthTitle,
+      showList('func_u1Qzb6spUQfGtC1YYrc9qP', nextMonth, true),
+      fillNextMonth(appointmentsNextMonth.value),
+    ],
+    Empty: [
+      showNextMonthTitle,
+      showList('func_q2uq4kHfZa51EZgps4GX1Z', nextMonth, false),
+      hideLoader('func_nFrq76mn971PcsYg6zdtKm'),
+    ],
+  },
+  { note: 'PROXIMO MES' },
+);
+
+const monthAppointments = outputOf('func_pqvyxPDTpsSfSbNpa4XjjZ');
+
+const showMonthAppointments = processBody(processes.showMonthAppointments, [
+  showLoader('func_cTbUaAKSZEq2YQ4CnyKX6V'),
+  // Ours
+  follow(
+    monthAppointments.id,
+    { path: ['Citas'], orderBy: pageValue('Campo'), filter: pageValue('Filtro') },
+    {
+      successProcess: [answer(ours, 'Data', monthAppointments.value)],
+      onNoData: [answer('func_h6T8dza4RzhBRRcHznTe85', 'Empty', monthAppointments.value)],
+      // In the page: for both months there would be two messages one above the other.
+      errorProcess: [
+        change(ours, nextMonth.title, 'text', text('No se pudieron cargar las citas del siguiente mes.')),
+      ],
+      onEnd: [hideLoader()],
+    },
+  ),
+]);
+
+// The banner that offers a subscription
+
+const subscriptionEnd = outputOf('func_subscriptionEnd');
+const offerSubscription = runProcess('func_dy2XXeMQotHrXbJVDFydSw', processes.hideSubscriptionButton, {
+  Value: constant(false),
+});
+
+/** Quietly: an answer that does not come leaves the banner as it is. */
+const offerSubscriptionIfNoneRuns = read(
+  subscriptionEnd.id,
+  ['Wallet_Suscripcion_Activa', userId, 'Fecha_Fin'],
+  {
+    successProcess: [
+      ifTrue(
+        ours,
+        [subscriptionEnd.value, '>', now],
+        [
+          runProcess('func_3TW8PPEZfdiShwaPNUzVAm', processes.hideSubscriptionButton, {
+            Value: constant(true),
+          }),
+        ],
+        [offerSubscription],
+      ),
+    ],
+    onNoData: [offerSubscription],
+  },
+);
+
+const hideSubscriptionButton = processBody(processes.hideSubscriptionButton, [
+  // Ours
+  change('func_vZbB2RNzc6TbmDxYEHpVr9', dashboard.banner, 'isHidden', pageValue('Value')),
+]);
+
+export const openWallet = [replaceAllWith(ours, pages.wallet)];
+
+const openedAt = 'abierta';
+
+/** Phones keep the page for days. Whoever takes them out again wants to see who comes next now. */
+const startAfreshAfterAnHour = step(
+  ours,
+  'setInterval',
+  { time: text('20') },
+  {
+    onDone: [
+      takeHourBefore,
+      ifTrue(ours, [pageValue(openedAt), '<', hourBefore.value], [replaceAllWith(ours, pages.dashboard)]),
+    ],
+  },
+);
+
+/** Runs whenever the dashboard comes to the front. */
+export const followAppointments = [
+  // With a value of its own, the open page counts as another one when "home" is pressed on it: it starts afresh.
+  setPageValue(ours, openedAt, now),
+  startAfreshAfterAnHour,
+  ...takeTheMonth,
+  showThisMonthTitle,
+  showNextMonthTitle,
+  removeSample(thisMonth.list),
+  removeSample(nextMonth.list),
+  showLoader(),
+  followThisMonth,
+  followNextMonth,
+  offerSubscriptionIfNoneRuns,
+];
+
+// A tapped message
+
+/** "Nueva cita" opens the dashboard above the present page. */
+const newAppointment = processBody(processes.newAppointment, [
+  ifApproved('func_statusOfInvited', [open('func_mXue7g9PcLPSL5P8BjYW9a', pages.dashboard)]),
+]);
+
+export const dashboardProcesses = [
+  swapContainers,
+  showMonthAppointments,
+  hideSubscriptionButton,
+  newAppointment,
+];
+
+export const unusedDashboardSteps = [
+  replaceAllWith('func_azM17vRvzPGYN2kskdGD9b', pages.dashboard),
+  replaceAllWith('func_d3PzfJojrDb3mXFjem7BEn', pages.dashboard),
+  replaceAllWith('func_dVuLjcn7UhojCWsR3SijvA', pages.dashboard),
+];

@@ -1,0 +1,205 @@
+import { rating } from '../../controlNames/rating';
+import { pages } from '../../names';
+import { processes } from '../../processes';
+import {
+  type Binding,
+  constant,
+  contentOf,
+  control,
+  ours,
+  outputOf,
+  pageValue,
+  processBody,
+  recordOf,
+  runProcess,
+  type Step,
+  step,
+  text,
+  thisControl,
+  userId,
+} from '../../vocabulary/records';
+import {
+  alert,
+  booleanResult,
+  change,
+  empty,
+  fail,
+  giveUp,
+  goBack,
+  hideLoader,
+  ifEmpty,
+  ifTrue,
+  once,
+  open,
+  replaceAllWith,
+  setPageValue,
+  showLoader,
+} from '../shared/common';
+import { follow, read, remove, save } from '../shared/database';
+import { convert, formatTime } from '../shared/values';
+
+/** The professional's rating of an appointment that is over, and when the app asks for it. */
+
+const key = pageValue('id cita');
+
+const deletePending = (id: string, then: Step[], otherwise: Step[]) =>
+  remove(id, ['Calificaciones pendientes', userId, 'Pendientes', key], {
+    sucessProcess: then,
+    errorProcess: otherwise,
+  });
+
+// When the app asks
+
+const asked = 'asked';
+
+/**
+ * With the dashboard, which opens anew at each way home. Whoever puts the rating off is asked again after
+ * the next appointment or the next start of the app, not at every turn.
+ */
+export const askForRating = [
+  ifEmpty(ours, contentOf(rating.later, asked), [
+    change(ours, rating.later, asked, constant(true)),
+    runProcess(ours, processes.checkPendingRating),
+  ]),
+];
+
+export const askAgain = empty(ours, rating.later, asked);
+
+const pending = outputOf('func_hNXycry2UPCbtn6ULZuGco');
+const pendingList = outputOf('func_DghnkCG22wUGFwNNS693P');
+
+const checkPendingRating = processBody(processes.checkPendingRating, [
+  follow(
+    pending.id,
+    // Ours is the following: it ends with the page. A late answer must not cover what was opened meanwhile.
+    ['Calificaciones pendientes', userId, 'Pendientes'],
+    {
+      successProcess: [
+        convert(pendingList.id, pending.value, 'object', 'arrayWithoutId'),
+        open('func_36Y152F8WETNTLsqWbzf8q', pages.rating, { 'id cita': pendingList.at('0.Id cita') }),
+      ],
+    },
+  ),
+]);
+
+// The page
+
+const appointment = outputOf('func_ksjabo7JJzj9VkHxp6VhTe');
+const time = outputOf('func_xdbbTQFxEcDVBfV47twrJF');
+
+/** Who came, and when. */
+export const showRatedAppointment = [
+  change(ours, rating.client, 'text', text('')),
+  change(ours, rating.time, 'text', text('')),
+  showLoader(),
+  read(appointment.id, ['Citas', key], {
+    successProcess: [
+      change('func_qksQVvNtfB39NkGrXTec8Y', rating.client, 'text', appointment.at('Usuario nombre')), // Ours
+      formatTime(time.id, appointment.at('Time cita'), 'LLLL'), // Ours
+      change('func_mRVGxi6uvJdZnZRTxU56xu', rating.time, 'text', time.value),
+      hideLoader('func_ofBB77zobjAFGJ3cuXMUmn'), // Ours
+    ],
+    onNoData: [
+      // Ours: an appointment that is gone can't be rated, so the app stops asking for it.
+      deletePending('func_x4JzuPYK4Hd35bJSRPtUhZ', [goBack()], [goBack()]),
+      hideLoader('func_6HZCsh26NiX3sM3NAQvNMy'),
+    ],
+    errorProcess: [
+      goBack(),
+      ...fail('No se pudo cargar la cita que falta calificar. Podrás hacerlo más tarde.'),
+    ],
+  }),
+];
+
+const drawStars = (id: string | undefined, last: Binding) =>
+  runProcess(id, processes.rateWithStars, { Actual: last, Contenedor: control(rating.stars) });
+
+/** Controls keep what the rating before left in them. */
+export const startRating = [
+  drawStars(ours, constant({ name: '0' })),
+  empty(ours, rating.howItWent),
+  change('func_31oRqSpkZW4VupB94c52NU', rating.comment, 'value', text('')),
+];
+
+const choose = (count: string, keepId?: string, drawId?: string) => [
+  setPageValue(keepId, 'calificacion', text(count)),
+  drawStars(drawId, thisControl),
+];
+
+/** What a press on each star runs. */
+export const chooseStars = [
+  choose('1', 'func_jhck6TktMnDXSrRT42Rswe', 'func_2ve58KDNciRGwmebMbtGYB'),
+  choose('2', 'func_at8TB8LfzQd9jjqyBFM7JE', 'func_3pvFhNY6g9d1DBsRREBgig'),
+  choose('3', 'func_hvydHgGHDBnmzDu4Y5BF9v', 'func_4FV5vww5g9tvePUtkXHnqc'),
+  choose('4', ours, 'func_6TNUQAmwWxcjATtEa9zrXt'),
+  choose('5'),
+];
+
+const star = outputOf('func_mgzLi2G6tcfbEaveCWg9eA');
+
+const drawStar = (id: string, glyph: string) => change(id, star.value, 'src.name', text(glyph));
+
+const rateWithStars = processBody(processes.rateWithStars, [
+  step(
+    star.id,
+    'iterateChildren',
+    { parent: pageValue('Contenedor'), tags: constant(['icon']) },
+    {
+      onIteration: [
+        ifTrue(
+          'func_4M8XYuXQNuyXRD2LPBnYbH',
+          [star.at('name'), '<=', pageValue('Actual', 'name')],
+          [drawStar('func_jrtwwmH4hYdn3jK1nUpd6Y', 'star')],
+          [drawStar('func_aU6Yh65dVUMyUSUUTpWwtz', 'star_border')],
+          booleanResult,
+        ),
+      ],
+    },
+  ),
+]);
+
+const notSent = giveUp('No se pudo enviar la calificación. Revisa tu conexión e inténtalo de nuevo.');
+
+const storeRating = save(
+  'func_2mvUb9gf68zAbH9YkfMZfc',
+  ['Citas', key],
+  recordOf({
+    'Calificacion comentarios profesional': contentOf(rating.comment),
+    'Calificacion profesional': pageValue('calificacion'),
+    'Como estuvo la cita': contentOf(rating.howItWent),
+  }),
+  {
+    sucessProcess: [
+      deletePending(
+        'func_iVZ8eix1RfCoBQ6BNMMcCX',
+        [
+          hideLoader('func_22eb1JrmpnCq3rYXiGReHS'),
+          askAgain,
+          replaceAllWith('func_anhfJuYmKPjyPVySJPGNR1', pages.dashboard),
+        ],
+        notSent,
+      ),
+    ],
+    errorProcess: notSent,
+  },
+);
+
+export const sendRating = [
+  ifEmpty(
+    'func_9bRtDP6bABjf1yjoFXqF2f',
+    pageValue('calificacion'),
+    [alert('func_8TH4Wa9YE3RfJQmYYPrT2N', 'Debes agregar una calificacion')],
+    [
+      ifEmpty(
+        'func_6kTLEpkUaGwttt4Q8LGkqE',
+        contentOf(rating.howItWent),
+        [alert('func_fHmTSYc1MWRHSrnt1R7oUK', 'Comenta como estuvo la cita')],
+        [showLoader('func_j32823t3c4aRRM9C2vmBhY'), once(storeRating)],
+        booleanResult,
+      ),
+    ],
+    booleanResult,
+  ),
+];
+
+export const ratingProcesses = [checkPendingRating, rateWithStars];

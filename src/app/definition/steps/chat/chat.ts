@@ -1,0 +1,315 @@
+import { chat, messageRow, noPhoto } from '../../controlNames/chat';
+import { pages } from '../../names';
+import { processes } from '../../processes';
+import {
+  answer,
+  type Binding,
+  color,
+  computed,
+  constant,
+  contentOf,
+  control,
+  now,
+  type Output,
+  ours,
+  outputOf,
+  pageValue,
+  processBody,
+  recordOf,
+  result,
+  rowValue,
+  runProcess,
+  step,
+  text,
+  userId,
+  userName,
+  userPhoto,
+  write,
+  writes,
+} from '../../vocabulary/records';
+import { ifApproved } from '../account/redirect';
+import {
+  alert,
+  change,
+  hide,
+  hideLoader,
+  ifEmpty,
+  ifFilled,
+  ifTrue,
+  offerReload,
+  open,
+  partner,
+  replaceAllWith,
+  show,
+  showLoader,
+  toast,
+} from '../shared/common';
+import { follow } from '../shared/database';
+import { fillList, kept, removeRows } from '../shared/lists';
+import { convert, join } from '../shared/values';
+
+/** One conversation: who it is with, its messages, and a new one. */
+
+const client = pageValue('id');
+
+// Who it is with
+
+const showChatPartner = processBody(processes.showChatPartner, [
+  // Ours
+  ifEmpty(
+    'func_wGYcxcNc8bA2Sdz5mn2zBb',
+    pageValue('Nombre'),
+    [change(ours, chat.client, 'text', text('Cliente'))],
+    [change(ours, chat.client, 'text', pageValue('Nombre'))],
+  ),
+  change(
+    'func_gwJkhgYKC9mbgBwqdTEL2G',
+    chat.photo,
+    'src',
+    computed(
+      // Ours
+      ifEmpty(
+        'func_tELFZzXnkb4E3ab3BmKzcd',
+        pageValue('Foto'),
+        [result(ours, constant(noPhoto.inChat))],
+        [result('func_mhNBt1j6nwANP8yn3Aicgz', pageValue('Foto'))],
+      ),
+    ),
+  ),
+  // Ours
+  answer('func_vmrjhavCAywSpdpyBAqw14', 'Success'),
+]);
+
+/** Whose name the header shows. It outlives the page, like all changes of controls. */
+export const nameIsOf = (person: Binding) => change(ours, chat.client, 'client', person);
+
+const summary = outputOf('func_chatSummary');
+
+/** A tapped message and the way back from one don't lead over the list of chats, which hands the name on. */
+const lookUpClient = [
+  ifTrue(
+    ours,
+    [contentOf(chat.client, 'client'), '!=', client],
+    [runProcess(ours, processes.showChatPartner), nameIsOf(client)],
+  ),
+  follow(summary.id, ['Lista de chats', userId, 'Lista de chats', client], {
+    successProcess: [
+      runProcess(ours, processes.showChatPartner, {
+        Foto: summary.at('Fotografia'),
+        Nombre: summary.at('Nombre'),
+      }),
+    ],
+  }),
+];
+
+/** Whose messages the list shows. Like all changes of controls, this outlives the page. */
+const shownClient = contentOf(chat.list, 'client');
+
+/** Ours: for each client, the field keeps words not sent yet and the key of a message that may be lost. */
+const remember = (what: 'drafts' | 'keys', person: Binding, data?: Binding) =>
+  step(ours, 'modifyDOM', {
+    element: control(chat.message),
+    property: { source: 'tagsString', joiner: '.', subPath: [text(what), person] },
+    data,
+  });
+const remembered = (what: 'drafts' | 'keys', person: Binding, id: string) =>
+  computed(
+    convert(id, contentOf(chat.message, what), ['object', person], 'get'),
+    result(ours, outputOf(id).value),
+  );
+
+// Its messages
+
+/** Ours: neither messages nor a draft may stand under another client's name. */
+const startAfresh = ifTrue(
+  ours,
+  [shownClient, '!=', client],
+  [
+    ifFilled(ours, shownClient, [remember('drafts', shownClient, contentOf(chat.message))]),
+    change(ours, chat.message, 'value', remembered('drafts', client, 'func_draftOfClient')),
+    change(ours, chat.list, 'client', client),
+    removeRows(chat.list),
+    showLoader(),
+  ],
+);
+
+const byAuthor = (id: string | undefined, professional: Binding, other: Binding): Binding =>
+  computed(
+    ifTrue(id, [rowValue('ID_Usuario'), '==', userId], [result(ours, professional)], [result(ours, other)]),
+  );
+
+const messages = outputOf('func_3ysfTy5ZL5SEkEFxp11ida');
+
+const followMessages = follow(messages.id, ['Chats', client, 'Chats', userId, 'Mensajes'], {
+  onNoData: [
+    hide('func_afePeRrWZFtLLonaJG1Nz9', chat.list),
+    show('func_kjp6RqWoK7ybcDA8qfAij4', chat.empty),
+    hideLoader(),
+  ],
+  successProcess: [
+    hide('func_6zEzWBC4JZGuzDJRhDKdh2', chat.empty),
+    show('func_VCY2opAXzXyMQ6GgKbELn', chat.list),
+    fillList('func_dkSX3Cm6EaoXoJw5uc9Qmg', chat.list, {
+      page: pages.chat,
+      data: messages.value,
+      // The newest message stands at the foot, where the list begins.
+      listReverse: constant(true),
+      scrollInverted: constant(true),
+      orderBy: 'Time',
+      changes: {
+        [messageRow.bubble]: {
+          props: {
+            // Ours, like the side
+            'style|background': byAuthor(
+              'func_wG9YC77oxgsP2U3hZudXnr',
+              color('palette:secondary:100'),
+              color('palette:black:100'),
+            ),
+          },
+        },
+        [messageRow.row]: {
+          props: {
+            'style|alignItems': byAuthor('func_oHhH96b483nibkb8VK9K8M', text('flex-end'), text('flex-start')),
+            // Ours: the list moves to what the professional has just written.
+            focus: byAuthor(ours, constant(true), constant(false)),
+          },
+        },
+        [messageRow.side]: kept,
+        [messageRow.words]: { ...kept, props: { text: rowValue('Mensaje') } },
+      },
+    }),
+    hideLoader(),
+  ],
+  errorProcess: offerReload(
+    'No se pudieron cargar los mensajes. Revisa tu conexión e inténtalo de nuevo.',
+    pages.chat,
+    { id: client },
+  ),
+});
+
+export const followConversation = [startAfresh, ...lookUpClient, followMessages];
+
+export const backToChats = [replaceAllWith('func_hPNHCTV59vUVAbrJGWf5EX', pages.chats)];
+
+// A new message
+
+// The answer may come when the professional writes on or has opened another chat, so a press settles
+// what is sent and to whom.
+const receiver = outputOf('func_messageReceiver');
+const words = outputOf('func_messageWords');
+const key = outputOf('func_messageKey');
+const settle = ({ id }: Output, value: Binding) => join(id, [value]);
+
+/** A message that seems lost may still arrive. The next attempt then replaces it under the same key. */
+const takeKey = [
+  ifEmpty(ours, remembered('keys', receiver.value, 'func_keyOfLostMessage'), [
+    remember('keys', receiver.value, { source: 'uuidv1' }),
+  ]),
+  settle(key, remembered('keys', receiver.value, 'func_keyOfMessage')),
+];
+
+const ready = text('Enviar');
+const underWay = text('...');
+
+const tellClient = step(
+  'func_8LMb9aux6sbgyzaKyMggjv',
+  'sendPush',
+  {
+    title: text('Nuevo mensaje'),
+    body: words.value,
+    targetUserUid: receiver.value,
+    targetAppId: partner('clientAppId', 'newMessage', { 'id profesional': userId }),
+  },
+  { onError: [toast(ours, 'El mensaje se envió, pero no se pudo avisar al cliente.')] },
+);
+
+/** Words that were changed since stay. With another chat open by now, what was sent is a draft. */
+const clearWords = ifTrue(
+  ours,
+  [shownClient, '==', receiver.value],
+  [
+    ifTrue(
+      ours,
+      [contentOf(chat.message), '==', words.value],
+      [change('func_5ywr2o8qrWXLax98VyZeLH', chat.message, 'value', text(''))],
+    ),
+  ],
+  [
+    ifTrue(
+      ours,
+      [remembered('drafts', receiver.value, 'func_draftThatWasSent'), '==', words.value],
+      [remember('drafts', receiver.value)],
+    ),
+  ],
+);
+
+const store = step(
+  'func_dymweLrSTo6rNS3ArfRyZu',
+  'setDataDB',
+  {
+    updates: writes(
+      // Ours: the message itself, in one write with the line in the client's list of chats.
+      write(
+        ['Chats', receiver.value, 'Chats', userId, 'Mensajes', key.value],
+        recordOf({ ID_Usuario: userId, Mensaje: words.value, Time: now }),
+      ),
+      write(
+        ['Lista de chats', receiver.value, 'Lista de chats', userId],
+        recordOf({
+          Fotografia: userPhoto,
+          Leido: constant(false),
+          Nombre: userName,
+          Time: now,
+          'Ultimo mensaje': words.value,
+        }),
+      ),
+    ),
+  },
+  {
+    sucessProcess: [
+      change(ours, chat.send, 'label', ready),
+      remember('keys', receiver.value),
+      clearWords,
+      tellClient,
+    ],
+    errorProcess: [
+      change(ours, chat.send, 'label', ready),
+      alert(ours, 'No se pudo enviar el mensaje. Revisa tu conexión e inténtalo de nuevo.'),
+    ],
+  },
+);
+
+/** "Enviar". Blank messages stay, and a second press waits for the first. */
+export const send = [
+  // Ours
+  step(
+    'func_nF1BqhZJooeZLWh96Ducyb',
+    'regexTest2',
+    { regex: text('\\S'), text: contentOf(chat.message) },
+    {
+      successProcess: [
+        ifTrue(
+          ours,
+          [contentOf(chat.send, 'label'), '==', ready],
+          [
+            change(ours, chat.send, 'label', underWay),
+            settle(receiver, client),
+            settle(words, contentOf(chat.message)),
+            ...takeKey,
+            store,
+          ],
+        ),
+      ],
+    },
+  ),
+];
+
+// A tapped message
+
+const newMessage = processBody(processes.newMessage, [
+  ifApproved('func_statusOfWrittenTo', [
+    open('func_5JXcf8moK3MZBb88azN5Mz', pages.chat, { id: pageValue('id cliente') }),
+  ]),
+]);
+
+export const chatProcesses = [showChatPartner, newMessage];

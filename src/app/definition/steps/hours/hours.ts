@@ -1,0 +1,285 @@
+import { week, weekday, weekRow } from '../../controlNames/hours';
+import { pages } from '../../names';
+import { processes } from '../../processes';
+import {
+  answer,
+  type Binding,
+  computed,
+  constant,
+  contentOf,
+  ours,
+  outputOf,
+  pageValue,
+  processBody,
+  recordOf,
+  result,
+  rowKey,
+  rowPress,
+  runProcess,
+  step,
+  text,
+  userId,
+} from '../../vocabulary/records';
+import {
+  alert,
+  booleanResult,
+  change,
+  fail,
+  goBack,
+  hideLoader,
+  ifEmpty,
+  ifTrue,
+  offerReload,
+  open,
+  replaceAllWith,
+  showLoader,
+  toast,
+} from '../shared/common';
+import { read, remove, save } from '../shared/database';
+import { fillList, keep, kept, removeSample } from '../shared/lists';
+import { convert, formatTime, join } from '../shared/values';
+
+/** When clients can book. The week's days are numbered from Monday, "0", in the database and on the way. */
+
+export const openWeekOverview = [replaceAllWith('func_gGg6mfW7WinNBUMtnD3Rbi', pages.weekOverview)];
+export const backToHours = [replaceAllWith('func_hiPMfhiGH3ijQ3EyCfPjuH', pages.hours)];
+
+export const refuseHours = (id: string | undefined = ours) =>
+  alert(id, 'Elige una hora de inicio y una hora de término posterior.');
+
+// The week
+
+// Ours
+const schedule = outputOf('func_qjPtYko78DpfkgaYsv5zNY');
+const weekdayNumbers = outputOf('func_fTTf64yoLXTmGgw5U14ptN');
+
+const fillWeek = step(
+  weekdayNumbers.id,
+  'rangeIterator',
+  { start: text('0'), end: text('7'), interval: text('1') },
+  {
+    onFinish: [
+      runProcess('func_4qARKnaf3U6XFmESHQSVGn', processes.addHours, {
+        Data: weekdayNumbers.value,
+        Horarios: schedule.value,
+      }),
+      hideLoader(),
+    ],
+  },
+);
+
+export const showWeek = [
+  removeSample(week, showLoader()),
+  read(schedule.id, ['Horarios', userId, 'Horarios'], {
+    successProcess: [fillWeek],
+    onNoData: [fillWeek],
+    errorProcess: offerReload(
+      'No se pudo cargar tu disponibilidad. Revisa tu conexión e inténtalo de nuevo.',
+      pages.weekOverview,
+    ),
+  }),
+];
+
+const hoursOfRow = pageValue('Horarios', rowKey);
+const take = (id: string, member: string, note: string) =>
+  convert(id, hoursOfRow, ['object', member], 'get', { note });
+
+const opening = outputOf('func_9vmgzbbB7pCPwMM3X981J9');
+const closing = outputOf('func_ieysmaDzosZqaTdw41ft3t');
+const bothHours = outputOf('func_cfTnVvauqBMjPYEZB7eva2');
+
+/** "9:00 - 18:00" */
+const hoursText = computed(
+  ifEmpty(
+    'func_bXjs396r7e3fURKPMx6pPp',
+    hoursOfRow,
+    [result('func_5HuyQEMdVEH1LLEETs5DKg', text('No disponible'))],
+    [
+      take(opening.id, 'Inicio', 'DATA Inicio Nuevo'),
+      take(closing.id, 'Fin', 'DATA Fin'),
+      join(bothHours.id, [opening.value, text(' - '), closing.value]),
+      result('func_arEDAmZmRVpjoDbifK3Th5', bothHours.value),
+    ],
+    booleanResult,
+  ),
+);
+
+// Ours
+const dayOfRow = outputOf('func_u6nT1cF1oTXoQfNUnefh4z');
+const dayText = computed(
+  convert(
+    dayOfRow.id,
+    constant(['Lunes', 'Martes', 'Miércoles', 'Jueves', 'Viernes', 'Sábado', 'Domingo']),
+    ['object', rowKey],
+    'get',
+  ),
+  result('func_9VpAXPcsAv6Qn4zCn3dyMv', dayOfRow.value),
+);
+
+const openWeekday = (id: string) => open(id, pages.weekdayHours, { Dia: rowKey });
+
+const addHours = processBody(processes.addHours, [
+  fillList('func_AYZU7k3vGPotw3KfMbxGj', week, {
+    page: pages.weekOverview,
+    data: pageValue('Data'),
+    changes: {
+      // Ours
+      [weekRow.row]: { events: rowPress('evn_weekday', [openWeekday('func_tTxZes91z2TM9ATsoHJBm4')]) },
+      ...keep(
+        weekRow.iconColumn,
+        weekRow.tile,
+        weekRow.tileFace,
+        weekRow.icon,
+        weekRow.textColumn,
+        weekRow.texts,
+        weekRow.textStack,
+        weekRow.chipColumn,
+      ),
+      [weekRow.day]: { ...kept, props: { text: dayText } },
+      [weekRow.hours]: { ...kept, props: { text: hoursText } },
+    },
+  }),
+]);
+
+// One weekday
+
+const pathOfDay = ['Horarios', userId, 'Horarios', pageValue('Dia')];
+
+const dayName = outputOf('func_hYahqfQVyWMQ8PiG3NFjoo');
+const storedDay = outputOf('func_iTbXuiRC6ztPznaTz5RxGE');
+
+const showState = (words: string, isOpen: boolean) => [
+  change(ours, weekday.state, 'text', text(words)),
+  change(ours, weekday.remove, 'isHidden', constant(!isOpen)),
+  hideLoader(),
+];
+
+export const showWeekday = [
+  showLoader(),
+  formatTime(dayName.id, pageValue('Dia'), 'dddd', { from: 'e' }),
+  change('func_av2Y2X3mhACbdjHo9JxVhY', weekday.name, 'text', dayName.value),
+  read(storedDay.id, pathOfDay, {
+    successProcess: [
+      change('func_adRtNQyTApRdmX1wN5b24c', weekday.closing, 'value', storedDay.at('Fin')),
+      change('func_c59XUipqVkp14Lgkdsdo2W', weekday.opening, 'value', storedDay.at('Inicio')),
+      ...showState('Tus clientes pueden reservar entre estas horas.', true),
+    ],
+    // Without these two, the pickers would show the hours of the day that was open before.
+    onNoData: [
+      change(ours, weekday.opening, 'value', text('9:00')),
+      change(ours, weekday.closing, 'value', text('18:00')),
+      ...showState('No atiendes este día. Elige tus horas y guárdalas para recibir citas.', false),
+    ],
+    errorProcess: [
+      goBack(),
+      ...fail('No se pudo cargar el horario. Revisa tu conexión e inténtalo de nuevo.'),
+    ],
+  }),
+];
+
+const openingHour = contentOf(weekday.opening);
+const closingHour = contentOf(weekday.closing);
+
+// Ours, like every alert and the write
+const storeDay = save(
+  'func_w5F49vKpwYM5ymjH6EEqCo',
+  pathOfDay,
+  recordOf({ Inicio: openingHour, Fin: closingHour }),
+  {
+    sucessProcess: [hideLoader(), toast(ours, 'Horario guardado'), goBack()],
+    errorProcess: fail('No se pudo guardar el horario. Revisa tu conexión e inténtalo de nuevo.'),
+  },
+);
+
+export const saveWeekday = [
+  ifEmpty(
+    'func_fGrHcN2HVJgyiYHZtbeH4v',
+    closingHour,
+    [refuseHours('func_wkXJ7B4zcsrXPDjhDyYtaG')],
+    [
+      runProcess(
+        'func_gXHEURr8F7UkhmVXrvNWoE',
+        processes.checkClosingAfterOpening,
+        { Inicio: openingHour, Fin: closingHour },
+        { Exito: [showLoader(), storeDay], Error: [refuseHours('func_p9uVxCKbZBcM4KCK84MGih')] },
+      ),
+    ],
+  ),
+];
+
+export const removeWeekday = [
+  showLoader(),
+  {
+    ...remove('func_apbQXbhHDd368kvabVLP8H', pathOfDay, {
+      sucessProcess: [
+        hideLoader('func_qvTj85NZXyaoQYb3X1cjHf'),
+        toast(ours, 'Ya no se puede reservar este día'),
+        goBack(),
+      ],
+      errorProcess: fail('No se pudo guardar el cambio. Revisa tu conexión e inténtalo de nuevo.'),
+    }),
+    // The editor's mark: the step runs as usual.
+    executionStatus: 'debugging',
+  },
+];
+
+export const backToWeek = [goBack()];
+
+// Closing after opening
+
+// Ours, where a comment doesn't say "stored"
+const openingDigits = outputOf('func_r8m8M3QyWN8pqgW8t3RSRP');
+const openingNumber = outputOf('func_FuJdQFoJ9haJ8Ypsepawx');
+const closingDigits = outputOf('func_wUTSQ1gaH6noUb3C975FTd');
+const closingNumber = outputOf('func_ntmCjh7MiKCtpZTqtT1sTA');
+
+/** "18:15" as "1815". One of the hours to choose from is stored as "1 :00". */
+const digitsOf = (id: string, hour: Binding) => {
+  const noSpaces = outputOf(`${id}:noSpaces`);
+  return convert(
+    id,
+    computed(convert(noSpaces.id, hour, 'string', 'noSpaces'), result(ours, noSpaces.value)),
+    ['string', ':'],
+    ['replace', ''],
+  );
+};
+
+const numberOf = (id: string, digits: Binding, note?: string) =>
+  convert(id, digits, 'string', 'number', { note });
+
+const checkClosingAfterOpening = processBody(processes.checkClosingAfterOpening, [
+  digitsOf(openingDigits.id, pageValue('Inicio')),
+  numberOf(openingNumber.id, openingDigits.value, 'Inicio en numero'), // stored
+  digitsOf(closingDigits.id, pageValue('Fin')),
+  numberOf(closingNumber.id, closingDigits.value),
+  // stored
+  ifTrue(
+    'func_fPFnJWKMrE4BYBpkpkFAJk',
+    [closingNumber.value, '>', openingNumber.value],
+    [answer('func_vwqcBjm11CCpz4azz1hxyD', 'Exito')],
+    [answer('func_tLNyJDGf6cTEoPJ1Pshs1P', 'Error')],
+  ),
+]);
+
+export const hoursProcesses = [
+  addHours,
+  checkClosingAfterOpening,
+  processBody(processes.checkHours, [
+    read(
+      'func_4YTnBtWod9MC8jWYxG6k1j',
+      ['Horarios', userId],
+      // Ours
+      { onNoData: [replaceAllWith('func_uHAVtthSiWiP5MNhVfidXH', pages.firstHours)] },
+    ),
+  ]),
+];
+
+export const unusedHoursSteps = [
+  replaceAllWith('func_9PfCVisirXmCScBbLnPjNT', pages.hours),
+  replaceAllWith('func_bZzNxfina1f1CgxWdnEgX8', pages.hours),
+  openWeekday('func_m6zAAYfDRNYZSnyAnUmrws'),
+  runProcess('func_hb6XuAcWwqfEAmkrJFtuMs', processes.addHours, {
+    Data: outputOf('func_oyH48VA3dDvNcgeS1vcepV').value,
+    Horarios: schedule.value,
+  }),
+];

@@ -1,0 +1,224 @@
+import { sessionLength } from '../../controlNames/hours';
+import { pages } from '../../names';
+import { processes } from '../../processes';
+import {
+  type Binding,
+  type ControlName,
+  color,
+  constant,
+  contentOf,
+  control,
+  eventValue,
+  ours,
+  outputOf,
+  pageValue,
+  processBody,
+  runProcess,
+  type Step,
+  step,
+  text,
+  thisControl,
+  userId,
+} from '../../vocabulary/records';
+import {
+  alert,
+  booleanResult,
+  byValue,
+  change,
+  fail,
+  goBack,
+  hide,
+  hideLoader,
+  ifEmpty,
+  ifTrue,
+  open,
+  replaceAllWith,
+  setPageValue,
+  show,
+  showLoader,
+  toast,
+} from '../shared/common';
+import { keepInMember, read, save } from '../shared/database';
+
+/** How long an appointment lasts: one of four lengths, or the minutes typed below "Otro". */
+
+const setLength = (id: string | undefined, value: Binding) => setPageValue(id, 'duracion', value);
+
+const select = (id: string, choice: Binding, isOther?: true) =>
+  runProcess(id, processes.selectDuration, {
+    Current: choice,
+    Parent: control(sessionLength.choices),
+    'Contenedor de otro': control(sessionLength.otherRow),
+    // The field itself, not what it holds.
+    'Campo de mins de otro': contentOf(sessionLength.minutes, ''),
+    Otro: isOther && constant(true),
+  });
+
+export const choose = {
+  // Ours, like the first step for 60
+  '15': [
+    select('func_tcdDPXcEyP6nMEBWF1HoF1', thisControl),
+    setLength('func_cn35HJjZDsqPUrJnX9zPic', text('15')),
+  ],
+  '30': [
+    setLength('func_j5wQUDhJxNZPj271k1x3aQ', text('30')),
+    select('func_aXUZnpRyW8ioYyLe4eB9px', thisControl),
+  ],
+  '45': [
+    setLength('func_4b2BjJqmyTPoYuyPDEdudJ', text('45')),
+    select('func_2zFGZZE1tUoUvCkBZv18kd', thisControl),
+  ],
+  '60': [
+    setLength('func_rad7TdyQDaZcsVe1KfCE5j', text('60')),
+    select('func_evAsrGi87J8cHtGxzmxkuC', thisControl),
+  ],
+  other: [
+    setLength('func_mVrucECUK1zMJZxNDykJnw', constant(false)),
+    select('func_bfK1TLctjNwc4H94Nwudvt', thisControl, true),
+    // Minutes of an earlier try would look chosen.
+    change(ours, sessionLength.minutes, 'value', text('')),
+  ],
+};
+
+export const typeMinutes = [setLength('func_7L5qDznenBoqsAYsTksTZH', eventValue())];
+
+/** Takes the mark from all choices in the box. */
+const unmark = (id: string, changeId: string | undefined, parent: Binding) => {
+  const choice = outputOf(id);
+  return step(
+    choice.id,
+    'iterateChildren',
+    { parent, tags: constant(['View']) },
+    {
+      onIteration: [change(changeId, choice.value, 'style.borderColor', color('palette:primary:50'))],
+    },
+  );
+};
+
+const selectDuration = processBody(processes.selectDuration, [
+  // Ours, like the last step
+  unmark('func_sD8XbL2UgU4G6UvZYkjm3', 'func_k3D87H46oaxY6NkKcZRVQc', pageValue('Parent')),
+  change(
+    'func_8HXVYpQ3a8Ws8re7PkZ1fC',
+    pageValue('Current'),
+    'style.borderColor',
+    color('palette:secondary:900'),
+  ),
+  ifTrue(
+    'func_tW6LedebZsCGR9aNS9UhCV',
+    [pageValue('Otro'), '==', constant(true)],
+    [
+      show(ours, pageValue('Contenedor de otro')),
+      change('func_Gh6THtiwTyPeHyKvJAAEJ', pageValue('Campo de mins de otro'), 'focus', constant(true)),
+    ],
+    [hide('func_7NmfUhrjdFhUsq3a3w8Miw', pageValue('Contenedor de otro'))],
+  ),
+]);
+
+// Opening the page. Its controls stay as they were left, so the mark is set anew each time.
+
+const stored = outputOf('func_n5FLrBSy5KmFEKQLzZL7DX');
+const mark = (id: string, choice: ControlName, isOther?: true) => select(id, control(choice), isOther);
+
+/** The stored data marks the choices of a second such page, which it does not hold; here both are one. */
+const showStoredLength: Step[] = [
+  unmark('func_earlierChoice', ours, control(sessionLength.choices)),
+  hide(ours, sessionLength.otherRow),
+  read(stored.id, ['Horarios', userId, 'duracion'], {
+    successProcess: [
+      // A late answer does not undo a choice.
+      ifEmpty(ours, pageValue('duracion'), [
+        setLength(ours, stored.value),
+        byValue('func_j8SRBH9uwGwYMq1UMv2xBM', stored.value, {
+          '15': [mark('func_5NdMKbFge4BYSkNT7gFtKN', sessionLength['15'])],
+          '30': [mark('func_aoTsD44NoESJJMUhQ2GtR8', sessionLength['30'])],
+          '45': [mark('func_h646MpSpwEdQiQGrw89xdX', sessionLength['45'])],
+          '60': [mark('func_24MQxGjfhSWCrGqypKRyuC', sessionLength['60'])],
+          // Ours: both
+          onDefault: [
+            mark('func_oaWaAypUpEonde3v6bz5Nf', sessionLength.other, true),
+            change('func_vxtwd5zGcQAJhe7NvTEakA', sessionLength.minutes, 'value', stored.value),
+          ],
+        }),
+      ]),
+    ],
+  }),
+];
+
+export const openSessionLength = [
+  open('func_5PY9idRGmVbnv5byeMitEt', pages.sessionLength),
+  ...showStoredLength,
+];
+/** After the first hours. The page then leads on to the dashboard instead of back. */
+export const openFirstSessionLength = [
+  open(ours, pages.sessionLength, { primeraVez: constant(true) }),
+  ...showStoredLength,
+];
+
+// Leaving it
+
+const leave = (id?: string) =>
+  ifEmpty(id, pageValue('primeraVez'), [goBack()], [replaceAllWith(ours, pages.dashboard)]);
+
+// Ours
+export const decideLengthLater = [leave('func_sDx3fBr8F8Pq7w7Qh92Gyv')];
+
+const askForLength = (id: string) => alert(id, 'Debes seleccionar una duracion');
+const notSaved = fail('No se pudo guardar la duración. Revisa tu conexión e inténtalo de nuevo.');
+
+const storeLength = keepInMember('func_e62eVbuin2j7JwNPVAacQt', 'duracion', pageValue('duracion'), {
+  then: [
+    save('func_qBVfJzUKCj5j9vftmF78D8', ['Horarios', userId, 'duracion'], pageValue('duracion'), {
+      sucessProcess: [hideLoader(), toast(ours, 'Duración guardada'), leave()],
+      errorProcess: notSaved,
+    }),
+  ],
+  notLoggedIn: [hideLoader(), replaceAllWith(ours, pages.landing)],
+  error: notSaved,
+});
+
+export const saveLength = [
+  showLoader('func_iTSAK4VsnojTw6T8hcbjyG'),
+  ifEmpty(
+    'func_6FxFe1t1Ab6ukygmD6QYHK',
+    pageValue('duracion'),
+    // Ours, like the write below
+    [hideLoader('func_wXphZorL6CupoK8Q3F4ewE'), askForLength('func_ox2KYrnubm6An7aBD8MtWR')],
+    [
+      // Ours: with "0" or a word for a length, clients could book no appointment at all.
+      ifTrue(
+        ours,
+        [pageValue('duracion'), '>=', text('1')],
+        [storeLength],
+        fail('Escribe la duración en minutos, por ejemplo 120.'),
+      ),
+    ],
+    booleanResult,
+  ),
+];
+
+export const sessionLengthProcesses = [selectDuration];
+
+export const unusedSessionLengthSteps = [
+  select('func_m1b2St4EnbfEbH88AgEh3D', thisControl),
+  select('func_9GH1RZCf6Kv3xBiqCcTTuY', thisControl),
+  select('func_abGHYqxsyCwRp5iWwayt9V', thisControl),
+  setLength('func_93fDc135Hy87DzTeqkFSbf', text('45')),
+  setLength('func_iacRBFnb9aEqTk5zAauaPA', text('60')),
+  setLength('func_mjm4XdFKTwodptJkUXShpv', constant(false)),
+  setLength('func_d8Tv5jcBndux28i9wdeef2', eventValue()),
+  ifEmpty(
+    'func_jm7H9kYq2TdWZZsYuwhwUa',
+    pageValue('duracion'),
+    [askForLength('func_5xT59uSMr4x3YkRpXcpPAd')],
+    [
+      showLoader('func_dNQc31G6qJJvUVGfCRGE1x'),
+      keepInMember('func_D5iksBie7pTbu9RpzEtLQ', 'duracion', pageValue('duracion'), {
+        error: [hideLoader('func_682k4vY8ktkGggSHSoMra1')],
+        notLoggedIn: [hideLoader('func_kyEyPPUuTcKrBvftuJHzuD')],
+        // Ours
+        then: [hideLoader('func_qspgad7xnQdG7epj1mhLcL')],
+      }),
+    ],
+  ),
+];

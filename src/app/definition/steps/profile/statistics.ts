@@ -1,0 +1,116 @@
+import { counters } from '../../controlNames/profile';
+import { pages } from '../../names';
+import {
+  type Binding,
+  type ControlName,
+  contentOf,
+  now,
+  ours,
+  outputOf,
+  type Step,
+  text,
+  userId,
+} from '../../vocabulary/records';
+import { booleanResult, change, ifEmpty, ifTrue, replaceAllWith, toast } from '../shared/common';
+import { read } from '../shared/database';
+import { convert, formatTime } from '../shared/values';
+
+/** The profile's numbers: who looked at it, who asked for an appointment, who wrote. */
+
+const notLoaded = [toast(ours, 'No pudimos actualizar tus estadísticas. Revisa tu conexión.')];
+
+/** The square of a counter is wide enough for two large digits, or for more of them in smaller sizes. */
+const fitDigits = (counter: ControlName) => {
+  const setSize = (size: string) => change(ours, counter, 'style.fontSize.value', text(size));
+  const ifAbove = (limit: string, then: Step, otherwise: Step) =>
+    ifTrue(ours, [contentOf(counter, 'text'), '>', text(limit)], [then], [otherwise]);
+  return ifAbove('99', ifAbove('9999', setSize('10'), setSize('16')), setSize('30'));
+};
+
+// Clicks, which the clients' app counts in the approved record, each beside the key of its day or week
+
+const approved = outputOf('func_s2M6HsPHJaJfszWU5XYSU2');
+const today = outputOf('func_qB4JtobVZruCyASXZ1xuxz');
+const thisWeek = outputOf('func_6kXwLBhYUZcq27FNT47mcu');
+
+/** An old key means that nobody has looked since. */
+const ifCurrent = (id: string, note: string, key: Binding, storedKey: string, show: Step, showNone: Step) =>
+  ifTrue(id, [key, '==', approved.at(storedKey)], [show], [showNone], { note, ...booleanResult });
+
+const showClicks = [
+  // Ours, like the reading of the record
+  formatTime(today.id, now, 'DDMMYYYY'),
+  ifCurrent(
+    'func_2FQE2xLmgDr4ULgwZ927EQ',
+    'Clics dia',
+    today.value,
+    'Dia actual',
+    change('func_4u29E1qFGXpnyEf7AG6ebV', counters.clicksToday, 'text', approved.at('Clics dia')),
+    change('func_7Z5UDd2AB9L6tAxn7GhcJV', counters.clicksToday, 'text', text('0')),
+  ),
+  fitDigits(counters.clicksToday),
+  formatTime(thisWeek.id, now, 'WWYY', { note: 'Semana actual actual' }),
+  ifCurrent(
+    'func_gJ9Gnczisgh4Eb7t7D99sr',
+    'Clics semana',
+    thisWeek.value,
+    'Semana actual',
+    change('func_6td15THSVTpWTxdkvE1eMR', counters.clicksThisWeek, 'text', approved.at('Clics semana')),
+    change('func_e7z9Hc1zq934hkfWKHGnoy', counters.clicksThisWeek, 'text', text('0')),
+  ),
+  fitDigits(counters.clicksThisWeek),
+  ifEmpty(
+    'func_7PWPJGBQ7j4fFHi8yFgWoZ',
+    approved.at('Clics totales'),
+    [change('func_66gKNHSS5qUwxqpQHFD93R', counters.clicksInAll, 'text', text('0'))],
+    [change('func_9YK8zubRCpUemw6KSjcURP', counters.clicksInAll, 'text', approved.at('Clics totales'))],
+    { note: 'Clics totales', ...booleanResult },
+  ),
+  fitDigits(counters.clicksInAll),
+];
+
+const countClicks = read(approved.id, ['Solicitudes aprobadas', userId], {
+  successProcess: showClicks,
+  onNoData: showClicks,
+  errorProcess: notLoaded,
+});
+
+// Appointment requests and conversations
+
+const listOf = (id: string, records: Binding) => convert(id, records, 'object', 'arrayWithId');
+
+const appointments = outputOf('func_cPqugi2998GqHDKEgEj89J');
+const appointmentList = outputOf('func_kfQz6NH5zYRZo1FKLRuxy7');
+
+const countRequests = read(
+  appointments.id,
+  { path: ['Citas'], orderBy: text('Profesional id'), filter: userId },
+  {
+    successProcess: [
+      listOf(appointmentList.id, appointments.value),
+      // Ours
+      change('func_vgdhRY6MBXanWcbBvfQk4W', counters.requests, 'text', appointmentList.at('length')),
+    ],
+    onNoData: [change('func_5yTEW8UxKfMm3xTCjqcKbm', counters.requests, 'text', text('0'))],
+    errorProcess: notLoaded,
+    onEnd: [fitDigits(counters.requests)],
+  },
+  { note: 'Citas' },
+);
+
+const chats = outputOf('func_oursChatsOfStatistics');
+const chatList = outputOf('func_oursChatListOfStatistics');
+
+const countConversations = read(chats.id, ['Lista de chats', userId, 'Lista de chats'], {
+  successProcess: [
+    listOf(chatList.id, chats.value),
+    change(ours, counters.conversations, 'text', chatList.at('length')),
+  ],
+  onNoData: [change(ours, counters.conversations, 'text', text('0'))],
+  errorProcess: notLoaded,
+  onEnd: [fitDigits(counters.conversations)],
+});
+
+export const showStatistics = [countClicks, countRequests, countConversations];
+
+export const unusedStatisticsSteps = [replaceAllWith('func_f5oeuzvZEitqZsmKAmJtX2', pages.statistics)];

@@ -1,0 +1,210 @@
+import { registrationFields as fields } from '../../controlNames/registration';
+import { pages } from '../../names';
+import { processes } from '../../processes';
+import {
+  type Binding,
+  color,
+  constant,
+  contentOf,
+  control,
+  eventValue,
+  ours,
+  outputOf,
+  pageValue,
+  processBody,
+  runProcess,
+  type Step,
+  step,
+  text,
+  userEmail,
+} from '../../vocabulary/records';
+import {
+  alert,
+  booleanResult,
+  change,
+  closeSheet,
+  empty,
+  hideLoader,
+  ifEmpty,
+  ifTrue,
+  offerReload,
+  open,
+  setPageValue,
+} from '../shared/common';
+import { read } from '../shared/database';
+import { choosePictureFor, pickPicture, takePicture, uploadPicture } from '../shared/photo';
+import { offerCountryCodes } from './countryCode';
+
+/** The registration form: filled when it opens, then by its choices. `sendRegistration.ts` sends it. */
+
+// Filling the form. The page runs this again at each return from the address pages, so nothing
+// here may undo a choice.
+
+const offerToReadAgain = offerReload(
+  'No pudimos cargar las categorías y regiones. Revisa tu conexión e inténtalo de nuevo.',
+  pages.registration,
+  {
+    direccion: pageValue('direccion'),
+    latitude: pageValue('latitude'),
+    longitude: pageValue('longitude'),
+  },
+);
+
+const categories = outputOf('func_a3DjN4UAGgS5DHhWN94Gwr');
+const offerCategories = read(categories.id, ['Categorias'], {
+  successProcess: [
+    change('func_fEVbPaPAnVdZdxkCypXvqo', fields.category, 'items', categories.value),
+    step('func_4tfGfCXyvyfjqVA9jL8ioq', 'togglePageLoader', {
+      onlyDisable: constant(true),
+      onlyEnable: constant(false),
+    }),
+  ],
+  onNoData: offerToReadAgain,
+  errorProcess: offerToReadAgain,
+});
+
+const regions = outputOf('func_ueGfaThAykU9ppJJd3TKQp');
+const offerRegions = processBody(processes.showRegions, [
+  // Ours
+  read(regions.id, ['Regiones'], {
+    successProcess: [change(ours, pageValue('Picker_Element'), 'items', regions.value)],
+    // At the foot of the screen: the question about the categories may be open as well.
+    errorProcess: [
+      step(ours, 'toastNotification', {
+        message: text('No pudimos cargar las regiones. Revisa tu conexión.'),
+      }),
+    ],
+  }),
+]);
+
+const position = outputOf('func_kKA568vqdMtaLWxiJN8NWF');
+const addressHere = outputOf('func_pHBgCT658ncoQ2Hf338ePn');
+
+/**
+ * Set while the form waits for the address of the device's position. The answer
+ * may come when another page is open, or when an address has been chosen.
+ */
+const waiting = 'sinDireccion';
+
+/** From here on the field reads like an entry and no longer like its name. */
+const showAddress = (id: string, address: Binding) => [
+  change(id, fields.address, 'text', address),
+  change(ours, fields.address, 'style.color', color('palette:black:900')),
+];
+
+const findAddress = ifEmpty(
+  'func_365g6oVdzS3vm3hEULXQZ6',
+  pageValue('direccion'),
+  [
+    setPageValue(ours, waiting, constant(true)),
+    step(
+      position.id,
+      'getLocation',
+      { desiredAccuracy: text('lowPower') },
+      {
+        // Switched off: no loader waits for the position, and by then the request may be on its way under one.
+        geoError: [hideLoader('func_9cs16KaV7Y9W4dhhVtGkyP', { disabled: true })],
+        geoSuccess: [
+          // Ours
+          step(
+            addressHere.id,
+            'geocoding',
+            { latitude: position.at('latitude'), longitude: position.at('longitude') },
+            {
+              success: [
+                ifTrue(
+                  ours,
+                  [pageValue(waiting), '==', constant(true)],
+                  [
+                    ...showAddress('func_6D3NCgHxV5CXGyHgTWSUYH', addressHere.at('formattedAddress')),
+                    setPageValue(
+                      'func_mm9JDxsuCZ221cRTQZQ2Uf',
+                      'latitude',
+                      addressHere.at('location.latitude'),
+                    ),
+                    setPageValue(ours, 'longitude', addressHere.at('location.longitude')),
+                    setPageValue(ours, 'direccion', addressHere.at('formattedAddress')),
+                  ],
+                ),
+              ],
+            },
+          ),
+        ],
+      },
+    ),
+  ],
+  // Ours
+  showAddress('func_xg1V9JwDGx9xXsfSAELaYP', pageValue('direccion')),
+  booleanResult,
+);
+
+export const fillForm = [
+  change(ours, fields.email, 'value', userEmail),
+  change(ours, fields.email, 'disabled', constant(true)),
+  offerCategories,
+  runProcess('func_aRi7vCcYizBaqB9rgdK4Ep', processes.showRegions, {
+    Picker_Element: control(fields.region),
+  }),
+  offerCountryCodes,
+  findAddress,
+];
+
+// Choosing
+
+const specialities = outputOf('func_oursSpecialities');
+/** A quick second choice overtakes the first one's answer, which then offers the wrong specialities. */
+const ifStillChosen = (steps: Step[]) => [
+  ifTrue(ours, [contentOf(fields.category), '==', eventValue()], steps),
+];
+
+export const offerSpecialities = [
+  step(ours, 'dismissKeyboard'),
+  change(ours, fields.speciality, 'items', constant(false)),
+  change(ours, fields.speciality, 'value', constant(false)),
+  read(
+    specialities.id,
+    ['Categorias', eventValue(), 'Especialidades'],
+    {
+      successProcess: ifStillChosen([change(ours, fields.speciality, 'items', specialities.value)]),
+      errorProcess: ifStillChosen([
+        empty(ours, fields.category),
+        alert(ours, 'No pudimos cargar las especialidades. Elige la categoría de nuevo.'),
+      ]),
+    },
+    { outputs: { result: { name: 'Data DB', type: 'object' } } },
+  ),
+];
+
+export const choosePhoto = choosePictureFor(fields.photo);
+
+const picked = outputOf('func_cXvrByhdrBfWLka4jkgkpe');
+export const pickPhoto = [
+  pickPicture(
+    picked.id,
+    [
+      uploadPicture('func_6wpq8QgtKpMgeU6j8WhqhF', {
+        picture: picked.value,
+        then: [
+          // Ours
+          closeSheet('func_shd1aXk72XaGGtAcNYbKVP'),
+          hideLoader('func_mMrpAPjrxxUn8vgvi9b7tY'),
+        ],
+      }),
+    ],
+    false,
+  ),
+];
+
+const taken = outputOf('func_5oU4edJpCduX93XCpCGVFW');
+export const takePhoto = [
+  takePicture(taken.id, [
+    uploadPicture('func_cFAgFDYUoe77hajdSJUW8G', {
+      picture: taken.value,
+      then: [closeSheet('func_2RJ38XLoxx1DWgL8C6NWMQ'), hideLoader('func_cJTdcEADdCnbJ5DLrHJ8t9')],
+    }),
+  ]),
+];
+
+export const chooseAddress = [open(ours, pages.addressSearch)];
+
+export const registrationProcesses = [offerRegions];

@@ -1,0 +1,227 @@
+import { registrationFields as fields } from '../../controlNames/registration';
+import { pages } from '../../names';
+import { processes } from '../../processes';
+import {
+  answer,
+  type Binding,
+  computed,
+  constant,
+  contentOf,
+  ours,
+  outputOf,
+  pageValue,
+  processBody,
+  recordOf,
+  result,
+  runProcess,
+  type Step,
+  step,
+  text,
+  userEmail,
+  userId,
+} from '../../vocabulary/records';
+import {
+  alert,
+  booleanResult,
+  change,
+  empty,
+  fail,
+  hideLoader,
+  ifEmpty,
+  ifTrue,
+  partner,
+  replaceAllWith,
+  say,
+  showLoader,
+} from '../shared/common';
+import { keepInMember, save } from '../shared/database';
+import { choosePictureFor } from '../shared/photo';
+import { join, joined } from '../shared/values';
+
+/** "Enviar solicitud": each check stops at its message, so that one press shows one message. */
+
+const notSent = fail('No se pudo enviar la solicitud. Inténtalo de nuevo.');
+
+const phone = outputOf('func_84zzHvQQhZ4b4y4kypYErB');
+const storedPhone = outputOf('func_5pPZFwxf4aZqfEfEuHvwgX');
+
+const joinPhone = (id: string, about?: { note: string }) =>
+  join(id, [contentOf(fields.countryCode), contentOf(fields.phone)], about);
+
+const request = recordOf({
+  Apellido: contentOf(fields.surname),
+  CategoriaID: contentOf(fields.category),
+  Direccion: pageValue('direccion'),
+  Email: userEmail,
+  Especialidad: contentOf(fields.speciality),
+  Fotografia: contentOf(fields.photo, 'src'),
+  Modalidad: text('Suscripcion'),
+  Nombre: contentOf(fields.firstName),
+  Profesion: contentOf(fields.category, 'label'),
+  Region: contentOf(fields.region),
+  Status: text('pendiente'),
+  Telefono: computed(joinPhone(storedPhone.id), result('func_kFLM89vNmGo47kJGSZweBb', storedPhone.value)),
+  latitude: pageValue('latitude'),
+  longitude: pageValue('longitude'),
+});
+
+export const tellAdministrators = (id: string) =>
+  step(id, 'sendPush', {
+    title: text('Nuevo registro'),
+    body: text('Nuevo registro de profesional'),
+    sendToAll: constant(true),
+    targetAppId: partner('adminAppId', 'newRegistration'),
+  });
+
+const finish = [
+  tellAdministrators('func_1jcShsRFJ4SfEssA7Z5Dbw'),
+  empty('func_aDpNyU6pvW5T182qnfgFj2', fields.firstName),
+  // Ours, like the last step
+  empty('func_nSR3w3DjpYDBErsDWkqVjs', fields.surname),
+  empty('func_3MbKfHb9LvjhWL1h8LnvvK', fields.category),
+  empty('func_a4zL1EUXoipMYRuMubY8vU', fields.speciality),
+  empty('func_anmgMdaCFzTJKWvpdKBiDb', fields.phone),
+  empty('func_9EWhhwmnb23LyPVkrNbzw8', fields.address, 'text'),
+  hideLoader('func_6wP5FA2C7tXZDXdMeGPgkQ'),
+  replaceAllWith('func_qTatQa7TWUTd3hhy4jG4iF', pages.underReview),
+];
+
+const send = [
+  showLoader('func_5d9ziJpFQRtzK1CeDWR5sJ'),
+  save('func_j6vrDG13fbNxVMBTVSCLSW', ['Solicitudes', userId], request, {
+    sucessProcess: [
+      runProcess(
+        'func_8QKznLGrDBnoT5xswj45XB',
+        processes.updateUserInformation,
+        {
+          Apellidos: contentOf(fields.surname),
+          Especialidad: contentOf(fields.speciality),
+          Fotografia: contentOf(fields.photo, 'src'),
+          Modalidad: text('Suscripcion'),
+          Nombre: contentOf(fields.firstName),
+          Profesion: contentOf(fields.category, 'label'),
+          Region: contentOf(fields.region),
+          status: text('pendiente'),
+          telefono: phone.value,
+        },
+        { Exito: finish },
+      ),
+    ],
+    errorProcess: notSent,
+  }),
+];
+
+const checkPhoto = runProcess(
+  'func_5GdFvgZQQG81NCDL8wSsc9',
+  processes.checkPhoto,
+  { SRC: contentOf(fields.photo, 'src') },
+  {
+    Error: [
+      say('func_hA4o7i71xNg5MynmF7FKf6', 'Debe cargar una foto de perfil'),
+      // Ours: what follows the message
+      ...choosePictureFor(fields.photo, 'imagen', { picture: 'func_qS8MsmmdvFQQBP4STbpxwk' }),
+    ],
+    Valido: send,
+  },
+);
+
+const checkAddress = ifEmpty(
+  'func_2fHiSjvxFq39CbvXH8s49s',
+  pageValue('direccion'),
+  [say('func_jRmsgShsMqSrY3mverMYhe', 'Debes agregar una dirección')],
+  [checkPhoto],
+  { note: 'direccion', ...booleanResult },
+);
+
+const checkRegion = ifEmpty(
+  'func_cC85xbf6GHcVfpDGhqAGGG',
+  contentOf(fields.region),
+  [say('func_fLe5ANy6uPy2zCb1TN75nG', 'Indique  región.')],
+  [checkAddress],
+  { note: 'region' },
+);
+
+const checkSpeciality = ifEmpty(
+  'func_5i39d5h7WypcEffBe7zDpW',
+  contentOf(fields.speciality),
+  [say('func_7dXKfYCgPTkK4jSkhcm8Dz', 'Debes seleccionar una especialidad')],
+  [checkRegion],
+  { note: 'especialidad' },
+);
+
+const checkPhone = runProcess(
+  'func_agbtaYTMgSUaRGcGcJfVEF',
+  processes.checkPhone,
+  { Telefono: phone.value },
+  {
+    Error: [say('func_ahCurvVW6WW5oBT1SS2ihf', 'Indique numero de teléfono.')],
+    Valido: [checkSpeciality],
+  },
+);
+
+const checkName = ifEmpty(
+  ours,
+  contentOf(fields.firstName),
+  [change(ours, fields.firstName, 'focus', constant(true)), say(ours, 'Debes agregar un nombre')],
+  [joinPhone(phone.id, { note: 'TELEFONO' }), checkPhone],
+  { note: 'nombre' },
+);
+
+export const sendRequest = [
+  ifTrue(
+    ours,
+    [contentOf(fields.terms), '==', constant(true)],
+    [checkName],
+    [alert(ours, 'Debes aceptar los términos', 'Aviso importante:')],
+  ),
+];
+
+/** Answers "Valido" when the whole text fits the pattern. */
+const checkText = (id: string, value: Binding, pattern: string) =>
+  step(
+    id,
+    'regexTest',
+    { regex: text(pattern), text: value },
+    { successProcess: [answer(ours, 'Valido')], errorProcess: [answer(ours, 'Error')] },
+  );
+
+// What the member's own record keeps of the request
+
+const fullName = outputOf('func_2Y46L5VmGRCF7QzFvGoqPU');
+
+const keep = (id: string, key: string, value: Binding, then: Step[]) =>
+  keepInMember(id, key, value, { then, error: notSent, notLoggedIn: notSent });
+const keepInProfile = (id: string | undefined, key: string, value: Binding, then: Step[]) =>
+  step(id, 'updateAuthInfo', { key: text(key), value }, { then, error: notSent, notLoggedIn: notSent });
+
+const name = joined(
+  fullName.id,
+  [pageValue('Nombre'), text(' '), pageValue('Apellidos')],
+  'func_uEDF4uBDsHdzdGgZmNx5bj', // Ours
+);
+
+const updateMember = processBody(processes.updateUserInformation, [
+  keep('func_9LNLfgkeY96VFc8zkMtR2X', 'Modalidad', pageValue('Modalidad'), [
+    keep('func_1izntvRuD9z8ka2vdfBHwT', 'region', pageValue('Region'), [
+      keepInProfile('func_3rbJe2DDZMcLoA5vmwVj9C', 'name', name, [
+        keepInProfile('func_hqoMD8Mj995HCjUVehpeeU', 'phone', pageValue('telefono'), [
+          // Ours, to the answer
+          keep('func_uh5pyzys8HW6BYqGPijLhc', 'profesion', pageValue('Profesion'), [
+            keepInProfile(ours, 'photoURL', pageValue('Fotografia'), [answer(ours, 'Exito')]),
+          ]),
+        ]),
+      ]),
+    ]),
+  ]),
+]);
+
+export const sendRegistrationProcesses = [
+  updateMember,
+  // Ours, like the next one
+  processBody(processes.checkPhone, [
+    checkText('func_t2VavuCY2yfPTWZqf5CLaB', pageValue('Telefono'), '\\+\\d{10,14}'),
+  ]),
+  processBody(processes.checkPhoto, [
+    checkText('func_vB9FP7gFgC46ZXvTqRQYzC', pageValue('SRC'), 'https?://.+'),
+  ]),
+];

@@ -1,0 +1,120 @@
+import { processes } from '../../processes';
+import {
+  answer,
+  type Binding,
+  type ControlName,
+  constant,
+  control,
+  ours,
+  outputOf,
+  pageValue,
+  processBody,
+  runProcess,
+  type Step,
+  step,
+  text,
+} from '../../vocabulary/records';
+import { alert, change, hideLoader, openSheet, setPageValue, showLoader } from './common';
+
+/** Pictures that a professional picks or takes: made smaller, stored, and shown where they were asked for. */
+
+const smaller = outputOf('func_mWsPyHA4aNFDZV9dJxmwFQ');
+const stored = outputOf('func_dgYue64LXRY9GPgXZXe4UX');
+
+// Ours, like the answer below
+const tellItFailed = (id: string) => alert(id, 'No se pudo subir la imagen. Inténtalo de nuevo.');
+
+const showIn = (id: string, picture: Binding) => change(id, pageValue('SRC'), 'src', picture);
+
+const upload = processBody(processes.uploadPhoto, [
+  showLoader('func_jAAraBzwt2SePAVcFjrUjF'),
+  step(
+    smaller.id,
+    'resizeImage',
+    { path: pageValue('Imagen'), width: pageValue('Ancho_Width'), height: pageValue('Altura_Height') },
+    {
+      onError: [hideLoader('func_dxewVsMUg7Hw6wazuM5YBM'), tellItFailed('func_v7oaHzL5d9QD7GcQHPBXCs')],
+      onResizer: [
+        step(
+          stored.id,
+          'uploadFile',
+          { uri: smaller.at('uri') },
+          {
+            errorProcess: [
+              hideLoader('func_jZTG5sGou828U46pUQXRiY'),
+              tellItFailed('func_ogTSLWN4wykMMLXqLEBt8L'),
+            ],
+            successProcess: [
+              showIn('func_c4JFcop8zFaYfxNrpUYwhE', stored.value),
+              answer('func_v4VXbgcjPAyEioMj2rKECh', 'End', stored.value),
+            ],
+          },
+        ),
+      ],
+    },
+  ),
+]);
+
+interface Upload {
+  /** The local address of the picked or taken picture. */
+  picture: Binding;
+  /** The page value that holds the picture's control, as `choosePictureFor` has set it. */
+  shownBy?: 'imagen' | 'Imagen';
+  /** Pixels of the longer side. */
+  size?: '500' | '600';
+  /** Runs with the stored picture's address as this step's output. The loader is still up. */
+  then: Step[];
+}
+
+export const uploadPicture = (
+  id: string | undefined,
+  { picture, shownBy = 'imagen', size = '500', then }: Upload,
+) =>
+  runProcess(
+    id,
+    processes.uploadPhoto,
+    { Imagen: picture, SRC: pageValue(shownBy), Ancho_Width: text(size), Altura_Height: text(size) },
+    { End: then },
+  );
+
+/** Lets choose a picture from the device; `then` finds its local address in this step's output. */
+export const pickPicture = (id: string, then: Step[], isMediaGalery = true) =>
+  step(
+    id,
+    'showFileBrowser',
+    { typeFile: text('images'), isMediaGalery: constant(isMediaGalery) },
+    { successProcess: then },
+  );
+
+/** Opens the camera. Where the phone keeps it closed, nothing would seem to happen. */
+export const takePicture = (id: string, onTake: Step[]) =>
+  step(id, 'takePhoto', undefined, {
+    onTake,
+    onRejectedPermissions: [alert(ours, 'Permite el uso de la cámara para tomar la foto.')],
+  });
+
+/** Opens the page's photo sheet for one of its pictures. */
+export const choosePictureFor = (
+  picture: ControlName,
+  shownBy: 'imagen' | 'Imagen' = 'imagen',
+  ids: { picture?: string; sheet?: string } = {},
+): Step[] => [setPageValue(ids.picture, shownBy, control(picture)), openSheet(ids.sheet)];
+
+const fitted = outputOf('func_x12BmUFraJdNQTAoQQM3n8');
+
+/** Shows the picture smaller, without storing it. Nothing starts this one. */
+const resize = processBody(processes.resizeImage, [
+  // Ours
+  step(
+    fitted.id,
+    'resizeImage',
+    { path: pageValue('Imagen'), width: pageValue('Tamano'), height: pageValue('Tamano') },
+    { onResizer: [showIn('func_9VUSZEmphRErwivF3zNbMZ', fitted.at('uri'))] },
+  ),
+]);
+
+export const photoProcesses = [upload, resize];
+
+export const unusedPhotoSteps = [
+  alert('func_epvRa1germ8fE4TwKkvK9T', 'No se puede localizar la raíz de imagen.', 'Error '),
+];

@@ -1,0 +1,74 @@
+import type { ApiModuleDefinition } from '../../../../engine/core/model';
+import { processes } from '../../processes';
+import {
+  answer,
+  ours,
+  pageValue,
+  processBody,
+  runProcess,
+  type Step,
+  step,
+  text,
+  userId,
+} from '../../vocabulary/records';
+import { read } from './database';
+
+/**
+ * The index in which clients search for professionals. These processes run on
+ * the server, which also writes the index; phones only ask for them.
+ */
+
+const removeEntry = (id: string, success: string | undefined, error: string | undefined) =>
+  step(
+    id,
+    'apiModule',
+    { indexName: text('Profesionistas'), objectID: userId },
+    { success: [answer(success, 'success')], error: [answer(error, 'error')] },
+    { moduleDefinition: deleteObject },
+  );
+
+const field = (label: string) => ({ defaultValue: '', helpText: '', label, required: true, type: 'string' });
+
+const deleteObject: ApiModuleDefinition & Record<'apiId' | 'apiName' | 'moduleId', string> = {
+  apiId: '-LxqU5qvkV2UB_DOuXHQ',
+  apiName: 'Algolia',
+  description: 'Delete object',
+  endPoint: '1/indexes',
+  inputFields: { indexName: field('indexName'), objectID: field('objectID') },
+  moduleId: '-LxqaVxEsexDDyNY-uSf',
+  name: 'Delete object',
+  outputFields: { result: { path: 'data', type: 'object' } },
+  requestDefinition: {
+    concatParams: [
+      { type: 'field', value: 'indexName' },
+      { type: 'field', value: 'objectID' },
+    ],
+    shouldOmitEmptyParameters: false,
+  },
+  requestType: 'DELETE',
+};
+
+export const searchIndexProcesses = [
+  processBody(processes.updateIndex, [
+    read(
+      'func_8pEv96UkHrhtzvETsVQxNt',
+      ['Solicitudes', pageValue('id')],
+      { onNoData: [answer('func_ayggEfpzRpLWYWomxC8HB6', 'Error')] },
+      { note: 'Data' },
+    ),
+  ]),
+  processBody(processes.saveInIndex, [
+    read('func_enpP7iFRifAc92LqC7FMHu', ['Solicitudes aprobadas', userId]),
+  ]),
+  // Ours: the answers of the first, and the error of the second
+  processBody(processes.removeFromIndex, [
+    removeEntry('func_12ZuYqa4CczKyyEgwrBpC6', 'func_syuEMWRnYQ7Qv3d9jaRrik', 'func_iXDGYLfPM5dGHi4eUWt6nh'),
+  ]),
+  processBody(processes.removeFromIndex2, [
+    removeEntry('func_4EVxJ1jR7i5WZFj8jaToRE', 'func_2xSWDJpjoDLHGKiQzR8n3U', 'func_rjpQjo2RcJNDNn2RMkznb9'),
+  ]),
+];
+
+/** Brings the own entry up to date. Either way the records themselves are already right. */
+export const updateSearchIndex = (id: string | undefined = ours, then: { done: Step[]; failed: Step[] }) =>
+  runProcess(id, processes.updateIndex, { id: userId }, { Exito: then.done, Error: then.failed });

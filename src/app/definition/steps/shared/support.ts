@@ -1,0 +1,53 @@
+import { type Binding, ours, outputOf, pageValue, type Step, step, text } from '../../vocabulary/records';
+import { alert, ask, ifEmpty } from './common';
+import { read, settingsPath } from './database';
+
+/** How professionals reach the marketplace's support: by phone or by WhatsApp. */
+
+export const supportNumberPath = [...settingsPath, 'Telefono soporte'];
+
+const call = (id: string | undefined, phoneNumber: Binding) =>
+  step(id, 'makeCall', { phoneNumber }, { onError: [alert(ours, 'No se pudo abrir el teléfono.')] });
+
+const write = (id: string | undefined, number: Binding) =>
+  step(
+    id,
+    'openWhatsApp',
+    { number, message: text('Hola, necesito ayuda') },
+    { onError: [alert(ours, 'No se pudo abrir WhatsApp.')] },
+  );
+
+interface DialogIds {
+  dialog?: string;
+  call?: string;
+  whatsApp?: string;
+}
+
+/** The question how to reach support. Without a number there is nothing to ask. */
+export const supportDialog = (number: Binding, ids: DialogIds = {}): Step =>
+  ifEmpty(
+    ours,
+    number,
+    [alert(ours, 'El contacto de soporte no está disponible por el momento. Inténtalo más tarde.')],
+    [
+      ask(
+        ids.dialog,
+        {
+          title: 'Consulta:',
+          subtitle: '¿Cómo desea contactar a soporte?',
+          accept: 'Llamada',
+          cancel: 'Whatsapp',
+        },
+        [call(ids.call, number)],
+        [write(ids.whatsApp, number)],
+      ),
+    ],
+  );
+
+/** "Ayuda" in a header: finds the number, then asks. `id` is the stored id of the page's own read. */
+export function contactSupport(id: string, ids: DialogIds = {}): Step[] {
+  const number = outputOf(id);
+  return [read(number.id, supportNumberPath, { onEnd: [supportDialog(number.value, ids)] })];
+}
+
+export const unusedSupportSteps = [call('func_mXm58ahdAEzzidyz4Mm76r', pageValue('soporte'))];

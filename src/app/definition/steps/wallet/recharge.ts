@@ -1,0 +1,236 @@
+import { accounts, offerCard, recharge } from '../../controlNames/recharge';
+import { pages } from '../../names';
+import { processes } from '../../processes';
+import {
+  answer,
+  type Binding,
+  color,
+  constant,
+  control,
+  ours,
+  outputOf,
+  pageValue,
+  processBody,
+  rowKey,
+  rowPress,
+  rowValue,
+  runProcess,
+  type Step,
+  step,
+  text,
+  thisControl,
+  userData,
+} from '../../vocabulary/records';
+import {
+  change,
+  closeSheet,
+  hideLoader,
+  ifFilled,
+  offerReload,
+  replaceAllWith,
+  say,
+  setPageValue,
+  showLoader,
+  toast,
+} from '../shared/common';
+import { read, settingsPath } from '../shared/database';
+import { fillList, removeRows } from '../shared/lists';
+import { choosePictureFor, pickPicture, takePicture, uploadPicture } from '../shared/photo';
+import { joined } from '../shared/values';
+import { moneyOf } from './money';
+
+/**
+ * The recharge page: what is on offer, where to transfer the money, and the photo of the receipt.
+ * `sendRecharge.ts` sends it.
+ */
+
+// The offers
+
+const offers = outputOf('func_4F5fo1SLjJuj4Pch1ExVQk');
+const chosenCard = 'Oferta elegida';
+
+const mark = (id: string | undefined, card: Binding) =>
+  runProcess(id, processes.selectOffer, { Boton: card, Padre: control(recharge.offers) });
+
+const fillOffers = fillList(
+  'func_5nGTB83DaBqSjHcvUjRKcd',
+  recharge.offers,
+  {
+    page: pages.recharge,
+    data: offers.value,
+    isHorizontal: constant(true),
+    changes: {
+      [offerCard.card]: {
+        events: rowPress('evn_chooseOffer', [
+          setPageValue('func_kU5FPoKAdKFgV5baJQ5gwG', 'Detalle_Suscripcion', rowValue()),
+          setPageValue(ours, chosenCard, rowKey),
+          mark('func_db2MxHJNXTLiQocnC2EjBP', thisControl),
+        ]),
+      },
+      [offerCard.name]: { props: { text: rowValue('Nombre') } },
+      [offerCard.duration]: {
+        props: {
+          // Ours
+          text: joined('func_oiCdMg2S519xj3LsLDGf2c', [rowValue('Duracion'), text(' días')]),
+        },
+      },
+      [offerCard.price]: {
+        props: { text: moneyOf('func_ipqPJc5Rs3cx1xHXAsHRSg', rowValue('Costo')) },
+      },
+    },
+  },
+  // Back from a page above this one, the choice still holds and has to be seen.
+  [ifFilled(ours, pageValue(chosenCard), [mark(ours, pageValue(chosenCard))])],
+);
+
+const onOffer = outputOf('func_5xevDa2A4isxLWoFtEPdzo');
+
+const readOffers = processBody(processes.subscriptionOffers, [
+  read(
+    onOffer.id,
+    {
+      path: ['Wallet_Suscripciones'],
+      orderBy: text('Modalidad_Status'),
+      // Ours: such as "SuscripcionActivo"
+      filter: joined(
+        'func_x6B3QXE4kcdFTreo6hCAua',
+        [userData('Modalidad'), text('Activo')],
+        'func_24JbSdNvhiB7mnJ8eebTw4',
+      ),
+    },
+    {
+      successProcess: [answer('func_9CyFj6zwGcwSAqHj1xdkjR', 'Success', onOffer.value)],
+      // Ours
+      onNoData: [
+        toast('func_tCMgWWy8aTj73e84wZ5PZf', 'Por ahora no hay opciones de recarga. Contacta a soporte.'),
+        answer(ours, 'Success'),
+      ],
+      errorProcess: offerReload(
+        'No se pudieron cargar las opciones de recarga. Revisa tu conexión e inténtalo de nuevo.',
+        pages.recharge,
+      ),
+    },
+  ),
+]);
+
+const eachCard = outputOf('func_2u8yyXs9tS2zUtGvfZ65zS');
+
+/** The chosen card gets a coloured border, all others lose theirs. */
+const selectOffer = processBody(processes.selectOffer, [
+  step(
+    eachCard.id,
+    'iterateChildren',
+    { parent: pageValue('Padre'), tags: constant(['View']) },
+    {
+      onIteration: [
+        change(
+          'func_6oo2cmGazyb7zGpdU1HHnT',
+          eachCard.value,
+          'style.borderColor',
+          color('custom:transparent'),
+        ),
+      ],
+    },
+  ),
+  change(
+    'func_1m73T59BTecTiFx8GGREuv',
+    pageValue('Boton'),
+    'style.borderColor',
+    color('palette:secondary:500:1'),
+  ),
+]);
+
+// Where to transfer the money
+
+type Detail = keyof typeof accounts;
+
+const settings = outputOf('func_w3d4aUDsTdHZKzommnYMi2');
+
+const show = (id: string | undefined, detail: Detail, path: 'text' | 'src') =>
+  change(id, pageValue(detail), path, settings.at(detail));
+
+/** Without a logo of its own, an account keeps the one that the page has for its kind. */
+const showLogo = (id: string | undefined, detail: Detail) =>
+  ifFilled(ours, settings.at(detail), [show(id, detail, 'src')]);
+
+const noAccounts = [say(ours, 'No pudimos cargar las cuentas para transferir.')];
+
+const showAccounts = processBody(processes.showPaymentAccounts, [
+  // Ours
+  read(settings.id, settingsPath, {
+    successProcess: [
+      showLogo(ours, 'Cuenta_Logo_Banco'),
+      show(ours, 'Cuenta_Numero_Banco', 'text'),
+      show('func_cwJD3BzrBsVSSBjGzy5v1W', 'Cuenta_Nombre_Banco', 'text'),
+      showLogo('func_b2UhtEj66qVjJzxoFReNrX', 'Cuenta_Logo_Billetera'),
+      show('func_93p9THKm69UQt8rTg8LSUP', 'Cuenta_Numero_Billetera', 'text'),
+      show(ours, 'Cuenta_Nombre_Billetera', 'text'),
+    ],
+    onNoData: noAccounts,
+    errorProcess: noAccounts,
+  }),
+]);
+
+// Opening and leaving
+
+export const loadRecharge = [
+  showLoader(),
+  // The cards of the last visit would still show what was chosen then.
+  removeRows(recharge.offers, { isHorizontal: constant(true) }),
+  runProcess(offers.id, processes.subscriptionOffers, undefined, {
+    Success: [
+      fillOffers,
+      setPageValue('func_m5zrgzK7YhEtknoVYTrrUj', 'Tipo_Rega', userData('Modalidad')),
+      hideLoader('func_i4JuCH2VQV25LEFjvMnmMB'),
+    ],
+  }),
+  runProcess(
+    ours,
+    processes.showPaymentAccounts,
+    Object.fromEntries(Object.entries(accounts).map(([detail, shownBy]) => [detail, control(shownBy)])),
+  ),
+];
+
+export const backToWallet = [replaceAllWith(ours, pages.wallet)];
+
+// The photo of the receipt
+
+export const chooseReceipt = choosePictureFor(recharge.receipt, 'Imagen');
+
+const uploadReceipt = (id: string | undefined, picture: Binding, then: Step[]) =>
+  uploadPicture(id, { picture, shownBy: 'Imagen', size: '600', then });
+
+const pick = (id: string, isMediaGalery: boolean, upload: string, then: Step[]) =>
+  pickPicture(id, [uploadReceipt(upload, outputOf(id).value, then)], isMediaGalery);
+
+export const pickReceipt = [
+  step('func_gn6taDHNwo4RTT41vDmUT6', 'basedOnCurrentOs', undefined, {
+    onAndroid: [
+      pick('func_4d7Jzz7hhxBkTW9x7r4RLc', false, 'func_3fmnFKZu1WqLnq7Gwy3pVu', [
+        // Ours, like what follows an upload on the other systems, and the picker on iOS
+        closeSheet('func_rn6sinJtyEFFN6rjNWYpao'),
+        hideLoader('func_wYHC74jqpJvw1avsW6XiQG'),
+      ]),
+    ],
+    onIos: [
+      pick('func_nckD4uDwU84SSRExQUD62W', true, 'func_ebptoLrkP3ajnRZShmtv2s', [
+        closeSheet('func_vE9obkMzos9JXhjk63xPB2'),
+        hideLoader('func_tY7iH9EBfoYrUYiaG4cUHP'),
+      ]),
+    ],
+    onWeb: [
+      pick('func_eQNuPaGHhvss5oX6t3Trf9', true, 'func_e6VBxCKQskJNqnc775YpzE', [
+        hideLoader('func_3VKNegX43nYCdFjPD9LrWX'),
+        closeSheet('func_pPhEegPSpHom1jBAznzbhu'),
+      ]),
+    ],
+  }),
+];
+
+const taken = outputOf('func_takenReceipt');
+
+export const takeReceipt = [
+  takePicture(taken.id, [uploadReceipt(ours, taken.value, [closeSheet(), hideLoader()])]),
+];
+
+export const rechargeProcesses = [readOffers, selectOffer, showAccounts];

@@ -1,0 +1,242 @@
+import { noReceipt, recharge } from '../../controlNames/recharge';
+import { processes } from '../../processes';
+import {
+  answer,
+  computed,
+  constant,
+  contentOf,
+  now,
+  ours,
+  outputOf,
+  pageValue,
+  processBody,
+  recordOf,
+  result,
+  runProcess,
+  type Step,
+  step,
+  text,
+  userId,
+  userName,
+  userPhone,
+} from '../../vocabulary/records';
+import {
+  alert,
+  change,
+  empty,
+  fail,
+  hideLoader,
+  ifEmpty,
+  ifFilled,
+  ifTrue,
+  partner,
+  say,
+  showLoader,
+  toast,
+} from '../shared/common';
+import { save } from '../shared/database';
+import { join, joined } from '../shared/values';
+import { backToWallet } from './recharge';
+
+/** "Enviar Pago": each check stops at its message, so that one press shows one message. */
+
+const offer = pageValue('Detalle_Suscripcion');
+
+// The checks
+
+/** Stored ids of one way through the last two checks. */
+interface LastChecks {
+  number: string;
+  noNumber: string;
+  receipt: string;
+  noReceipt: string;
+  passed: string;
+}
+
+const checkNumberAndReceipt = (ids: LastChecks) =>
+  ifEmpty(
+    ids.number,
+    pageValue('N_Operacion'),
+    [say(ids.noNumber, 'Indique el numero de operación del comprobante.')],
+    [
+      ifTrue(
+        ids.receipt,
+        [text(noReceipt.fileName), text('=='), pageValue('Comprobante', 'fileName')],
+        [say(ids.noReceipt, 'Adjunte comprobante de pago.')],
+        [answer(ids.passed, 'Success')],
+      ),
+    ],
+  );
+
+const checkRecharge = processBody(processes.checkRecharge, [
+  step(
+    'func_hWWRsXFXG2NE83f3B4dZCw',
+    'switch',
+    {
+      case: recordOf({ Recarga: text('Porcentaje'), Suscripcion: text('Suscripcion') }),
+      value: pageValue('Tipo_Recarga'),
+    },
+    {
+      Recarga: [
+        ifEmpty(
+          'func_gN5SjBjfRu9LRRmLcRfmFo',
+          pageValue('Monto_a_Recargar'),
+          // Ours, like the message about a missing receipt
+          [say('func_piJQrHjebvyzYhFzYStC8F', 'Seleccione una opción a recargar.')],
+          [
+            checkNumberAndReceipt({
+              number: 'func_241bfXZfGsa7FpbgTt1bL8',
+              noNumber: 'func_2FnfhBSdzAUi5BXZ1XZ8vo',
+              receipt: 'func_ehqF6N7FzFj6DxiYV7R2zM',
+              noReceipt: 'func_nBB6jT2Pb8vccVMxo3RYc2',
+              passed: 'func_h7LAvZhPEn7ZiUT3fypkPM',
+            }),
+          ],
+        ),
+      ],
+      Suscripcion: [
+        // Ours, like the message about a missing number and the answer
+        ifEmpty(
+          'func_rVM5EMq81S6tg7xbQ67Gxm',
+          offer,
+          [say('func_cNjTCqKp2teNzkZC2Fx6qE', 'Seleccione un tipo de suscripción.')],
+          [
+            checkNumberAndReceipt({
+              number: 'func_23VRcNmecjTNcgNfq1z2r5',
+              noNumber: 'func_nU154Pt96tM3vY6MhLgj4S',
+              receipt: 'func_1zybYJCWh2pDWkkE68H4BZ',
+              noReceipt: 'func_jWF3E1NNB6Qt1BqLcRps1J',
+              passed: 'func_ibENdVdpWECuomhnatigsf',
+            }),
+          ],
+        ),
+      ],
+      onDefault: [alert(ours, 'No encontramos tu modalidad de pago. Contacta a soporte.')],
+    },
+  ),
+]);
+
+// The request
+
+const notSent = fail('No se pudo enviar la recarga. Revisa tu conexión e inténtalo de nuevo.');
+
+/**
+ * A request that seems lost may still arrive. The next attempt, or a quick second press, then replaces it
+ * under the same key, and only the latest attempt is finished: the administrators hear of it once.
+ */
+const key = outputOf('func_rechargeKey');
+const attempt = outputOf('func_rechargeAttempt');
+const form = recharge.receiptNumber;
+
+const beginAttempt = [
+  ifEmpty(ours, contentOf(form, 'key'), [change(ours, form, 'key', { source: 'uuidv1' })]),
+  join(key.id, [contentOf(form, 'key')]),
+  step(attempt.id, 'uuidV1'),
+  change(ours, form, 'attempt', attempt.value),
+];
+
+const receipt = outputOf('func_1BbPdZD18iTWhey2Ld7KR1');
+
+const request = recordOf({
+  App: text('Repartidor'),
+  Comprobante: receipt.value,
+  Detalle_Suscripcion: offer,
+  Duracion: computed(
+    ifEmpty(
+      'func_j4iMbLsQVz5MEjBk7H16jG',
+      offer,
+      [result(ours, text('0'))],
+      [result(ours, pageValue('Detalle_Suscripcion', 'Duracion'))],
+    ),
+  ),
+  Fecha: now,
+  ID_Usuario: userId,
+  ID_Usuario_Status: joined(
+    'func_mN3Cqjtp59C8dvGq1ipwgZ',
+    [userId, text('Pendiente')],
+    'func_edDKViByZF1qLvpcJgnuFh',
+  ),
+  Nombre: userName,
+  Saldo_Enviado: pageValue('Detalle_Suscripcion', 'Costo'),
+  Status: text('Pendiente'),
+  Telefono_Conductor: userPhone,
+  Tipo_: pageValue('Tipo_Recarga'),
+});
+
+const finish: Step[] = [
+  empty('func_f3HYjR7CkqBV2mzh1XJeKk', form),
+  // Ours, like the last two
+  empty('func_pXs4Sya3ZDLf87zJNMyZHM', form, 'key'),
+  change('func_gaCH3JivyN22kR9vrf4vwP', recharge.receipt, 'src', constant(noReceipt)),
+  step('func_f6HsWLCYr5Bu7T328EHRtQ', 'sendPush', {
+    title: text('Notificación:'),
+    body: text('Hay una nueva solicitud de recarga'),
+    sendToAll: constant(true),
+    targetAppId: partner('adminAppId', 'newRecharge'),
+  }),
+  hideLoader('func_mrro7ggVNPuxRe3bxxocmw'),
+  toast('func_wvsCQUVQYdkLVXa9Z4Vyxi', 'Recarga enviada. Te avisaremos cuando esté aprobada.'),
+  answer('func_tgY7CxnU8X5RmDwMXpr7PH', 'Success'),
+];
+
+const saveRecharge = processBody(processes.saveRecharge, [
+  runProcess(
+    'func_dYAXaAzND8T9hzSY5jVLhJ',
+    processes.checkRecharge,
+    {
+      Comprobante: pageValue('Comprobante'),
+      Detalle_Suscripcion: offer,
+      Monto_a_Recargar: pageValue('Detalle_Suscripcion', 'Costo'),
+      N_Operacion: pageValue('N_Operaion'),
+      Tipo_Recarga: pageValue('Tipo_Recarga'),
+    },
+    {
+      Success: [
+        showLoader('func_dCZgghhWduT2KTW6DVHSPJ'),
+        ...beginAttempt,
+        step(
+          receipt.id,
+          'uploadFile',
+          { uri: pageValue('Comprobante') },
+          {
+            successProcess: [
+              save('func_h4EoZJmJfwEpQK32vpYWFw', ['Solicitud_Wallet', key.value], request, {
+                sucessProcess: [ifTrue(ours, [contentOf(form, 'attempt'), '==', attempt.value], finish)],
+                errorProcess: notSent,
+              }),
+            ],
+            errorProcess: notSent,
+          },
+        ),
+      ],
+    },
+  ),
+]);
+
+export const sendRecharge = [
+  runProcess(
+    'func_cuzydes9kmykfUmCLccKMr',
+    processes.saveRecharge,
+    {
+      Comprobante: contentOf(recharge.receipt, 'src'),
+      Detalle_Suscripcion: offer,
+      Monto_Recarga: pageValue('Detalle_Suscripcion', 'Costo'),
+      N_Operaion: contentOf(recharge.receiptNumber),
+      Tipo_Recarga: pageValue('Tipo_Rega'),
+    },
+    // After a late answer the professional may be elsewhere already. What is open there stays.
+    { Success: [ifFilled(ours, offer, backToWallet)] },
+  ),
+];
+
+export const sendRechargeProcesses = [checkRecharge, saveRecharge];
+
+export const unusedSendRechargeSteps = [
+  ifEmpty(
+    'func_ivnYmbDW9AWvm9mvEt3Yhr',
+    offer,
+    [say('func_tY4gE74ywtZARYJKWEhPah', 'Seleccione un tipo de suscripción.')],
+    [answer('func_pL4Ro7PJpUqF6debKgkqYp', 'Success')],
+  ),
+  say('func_hkCA3UbpPRoFvQMDVtrCWn', 'Adjunte comprobante de pago.'),
+];

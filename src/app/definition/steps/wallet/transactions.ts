@@ -1,0 +1,214 @@
+import { sheet, transactionRow, transactions } from '../../controlNames/wallet';
+import { pages } from '../../names';
+import { processes } from '../../processes';
+import {
+  answer,
+  type Binding,
+  color,
+  computed,
+  constant,
+  ours,
+  outputOf,
+  pageValue,
+  processBody,
+  recordOf,
+  result,
+  rowPress,
+  rowValue,
+  runProcess,
+  step,
+  text,
+} from '../../vocabulary/records';
+import {
+  change,
+  closeSheet,
+  hide,
+  hideLoader,
+  ifEmpty,
+  offerReload,
+  show,
+  showLoader,
+} from '../shared/common';
+import { follow } from '../shared/database';
+import { fillList, kept } from '../shared/lists';
+import { formatTime, join, joined } from '../shared/values';
+import { moneyOf } from './money';
+
+/** Recharges and consumptions: where they are read, their list, and the sheet with one of them. */
+
+// Reading. Both go on until the page changes, and answer without any transaction too.
+
+const notLoaded = offerReload(
+  'No se pudieron cargar tus movimientos. Revisa tu conexión e inténtalo de nuevo.',
+  pages.wallet,
+);
+const none = constant({});
+
+const recharges = outputOf('func_gtmj52ZZRt6fJvgwcw235f');
+
+const readRecharges = processBody(processes.walletRecharges, [
+  follow(
+    recharges.id,
+    {
+      path: ['Solicitud_Wallet'],
+      filter: joined(
+        'func_5mjpVT2kTDBX3diTAexfEZ',
+        [pageValue('ID_Conductor'), pageValue('Status')],
+        'func_3cx5Dpau38obzRrs9QJaN6',
+      ),
+      orderBy: text('ID_Usuario_Status'),
+    },
+    {
+      // Ours: the two answers
+      onNoData: [answer('func_noj9MG4ujvHE8yr97J5c9S', 'Success', none)],
+      successProcess: [answer('func_wSh2jBWc3qhyNkP19duvaa', 'Success', recharges.value)],
+      errorProcess: notLoaded,
+    },
+  ),
+]);
+
+// Ours: what recharges are spent on is the subscription.
+const subscription = outputOf('func_xBabPzCnRnCMRg8ZY6wSNy');
+
+const readConsumptions = processBody(processes.walletConsumptions, [
+  follow(subscription.id, ['Wallet_Suscripcion_Activa', pageValue('ID_Conductor')], {
+    onNoData: [answer(ours, 'Success', none)],
+    successProcess: [
+      answer(
+        ours,
+        'Success',
+        recordOf({
+          'wallet:subscription': recordOf({
+            Fecha: subscription.at('Fecha_Inicio'),
+            Saldo_Enviado: subscription.at('Costo'),
+            Status: subscription.at('Status'),
+            Tipo_: text('Suscripcion'),
+          }),
+        }),
+      ),
+    ],
+    errorProcess: notLoaded,
+  }),
+]);
+
+// The list
+
+const longDateText = outputOf('func_2usScJNxLsA3ALkW7r67hc');
+
+const longDate = processBody(processes.longDate, [
+  formatTime(longDateText.id, pageValue('Timestamp'), 'LLLL'),
+  answer('func_aGHVVeZrvwuj6AgcRHLyVS', 'Fecha_Larga', longDateText.value),
+]);
+
+/** "martes, 12 de mayo de 2026 10:00" */
+const longDateOf = (id: string, time: Binding, resultId?: string) =>
+  computed(
+    runProcess(
+      id,
+      processes.longDate,
+      { Timestamp: time },
+      { Fecha_Larga: [result(resultId, outputOf(id).value)] },
+    ),
+  );
+
+const addTransactions = processBody(processes.addTransactions, [
+  fillList('func_7YKMAWYnMrQXT6esBpgaur', transactions, {
+    page: pages.wallet,
+    data: pageValue('Data'),
+    changes: {
+      [transactionRow.date]: {
+        ...kept,
+        props: {
+          text: longDateOf('func_gZ4gxauiFfhaANoZN4AePP', rowValue('Fecha'), 'func_8TZCfiifG4fRDAiPWN3bre'),
+        },
+      },
+      [transactionRow.kind]: { ...kept, props: { text: rowValue('Tipo_') } },
+      [transactionRow.amount]: {
+        ...kept,
+        props: {
+          text: moneyOf(
+            'func_dEWqwb4n8aeHkr9sFGASSN',
+            rowValue('Saldo_Enviado'),
+            'func_9JmZHvGo3p1Tujy4ZHJUk7',
+          ),
+        },
+      },
+      [transactionRow.details]: {
+        ...kept,
+        events: rowPress('evn_transactionDetails', [
+          showLoader('func_2Vj7GiSuYNPLkM2dubEQz1'),
+          runProcess('func_9k5qi4u2rmwEaSsgfMToo4', processes.transactionSheet, { Data: rowValue() }),
+        ]),
+      },
+    },
+  }),
+]);
+
+// One transaction
+
+const amount = outputOf('func_ouxLkFRr6Do1ixbjX2PhsB');
+const signedAmount = outputOf('func_8hDzsfaQ9By4GVGCfy2JmT');
+const receipt = pageValue('Data', 'Comprobante');
+
+const showReceipt = (isThere: boolean) => [
+  change(ours, sheet.receiptTitle, 'isHidden', constant(!isThere)),
+  change(ours, sheet.receipt, 'isHidden', constant(!isThere)),
+];
+
+const transactionSheet = processBody(processes.transactionSheet, [
+  change(
+    'func_jVdokwK2DfmKRrz7kBmjwv',
+    sheet.amount,
+    'text',
+    computed(
+      // Ours, like the two steps about status and receipt
+      runProcess(
+        amount.id,
+        processes.formatMoney,
+        { Cantidad: pageValue('Data', 'Saldo_Enviado') },
+        {
+          Formato: [
+            join(signedAmount.id, [text('+ '), amount.value]),
+            result('func_5SwFGzhPosXjZN6vDJny9n', signedAmount.value),
+          ],
+        },
+      ),
+    ),
+  ),
+  change(
+    'func_79CGZiGaq72crpTrfgULSj',
+    sheet.date,
+    'text',
+    longDateOf('func_f6jUMjePEzVBphbkuY6wZ7', pageValue('Data', 'Fecha')),
+  ),
+  show('func_j28jvcbAm2Lroc9U6AU6r4', sheet.recharge),
+  hide('func_canprQHXEnNYVhAWgKThNG', sheet.consumption),
+  change('func_vuGQns3bEUQCx6UWdwA2gR', sheet.status, 'text', pageValue('Data', 'Status')),
+  change('func_hQQ8xFhvnhb978DUqVuk5H', sheet.amount, 'style.color', color('palette:secondary:700:1')),
+  change('func_1jh4DE3Y3SzrF9Jnqmt6R7', sheet.kind, 'text', pageValue('Data', 'Tipo_')),
+  ifEmpty('func_vCPcbWhYVfjJhvArC573UC', receipt, showReceipt(false), [
+    change(ours, sheet.receipt, 'href', receipt),
+    ...showReceipt(true),
+  ]),
+  step(
+    'func_g7yaSYuLV2TA1DB6cH6VXB',
+    'setTimeOut',
+    { delay: text('1') },
+    {
+      onDone: [
+        step('func_bK8TfddzKMCG5bMkauE1MZ', 'toggleBottomMenu', { close: constant(false) }),
+        hideLoader('func_3mLuD3tTNcqz8hXXsMiPQS'),
+      ],
+    },
+  ),
+]);
+
+export const closeTransaction = [closeSheet()];
+
+export const transactionProcesses = [
+  readRecharges,
+  readConsumptions,
+  longDate,
+  addTransactions,
+  transactionSheet,
+];

@@ -1,0 +1,278 @@
+import { card, type FilterName, filterButtons, filterRow, transactions } from '../../controlNames/wallet';
+import { pages } from '../../names';
+import { processes } from '../../processes';
+import {
+  answer,
+  color,
+  constant,
+  control,
+  type Output,
+  ours,
+  outputOf,
+  pageValue,
+  processBody,
+  result,
+  runProcess,
+  type Step,
+  step,
+  text,
+  thisControl,
+  userData,
+  userId,
+} from '../../vocabulary/records';
+import { ifApproved } from '../account/redirect';
+import {
+  change,
+  hideLoader,
+  ifEmpty,
+  ifTrue,
+  replaceAllWith,
+  say,
+  setPageValue,
+  showLoader,
+} from '../shared/common';
+import { follow } from '../shared/database';
+import { removeSample } from '../shared/lists';
+import { joined } from '../shared/values';
+import { moneyOf } from './money';
+
+/** The professional's payments at a glance: what is paid, what is under review, and the filtered list. */
+
+export const openRecharge = [replaceAllWith(ours, pages.recharge)];
+
+// The sum under review
+
+const waiting = outputOf('func_hqNhqC79qfbNDZh3tWvsen');
+const request = outputOf('func_tUkmQdJ8yTNvoQS46oeaHB');
+const sum = outputOf('func_4sZwpoRzasS9BgAxJo7HNT');
+
+const sumUnderReview = processBody(processes.pendingBalance, [
+  follow(
+    waiting.id,
+    {
+      path: ['Solicitud_Wallet'],
+      // Ours: the last step, and the two outcomes below
+      filter: joined(
+        'func_ebZpeqNe3hsZHmcoPstfhp',
+        [userId, text('Pendiente')],
+        'func_sV6CCYczRpYvRBN2zaZT1D',
+      ),
+      orderBy: text('ID_Usuario_Status'),
+    },
+    {
+      onNoData: [answer('func_sYiBQQEsXRNTpzK5RghzKh', 'Success', pageValue('Saldo'))],
+      successProcess: [
+        setPageValue(ours, 'Inicial', pageValue('Saldo')),
+        step(
+          request.id,
+          'forEach',
+          { collection: waiting.value, sync: text('sync') },
+          {
+            onIteration: [
+              step(sum.id, 'arithmetic', {
+                a: pageValue('Saldo'),
+                b: request.at('item.Saldo_Enviado'),
+                operator: text('+'),
+              }),
+              setPageValue(ours, 'Saldo', sum.value),
+            ],
+            onDone: [
+              answer('func_6VogzKyZCVke9N6gt6fvJf', 'Success', pageValue('Saldo')),
+              // The next change is summed up from the start again.
+              setPageValue(ours, 'Saldo', pageValue('Inicial')),
+            ],
+          },
+        ),
+      ],
+    },
+  ),
+]);
+
+const underReview = outputOf('func_wavh3ZasATitDkqwL1Bmb7');
+
+// Ours
+const showSumUnderReview = runProcess(
+  underReview.id,
+  processes.pendingBalance,
+  { Saldo: constant(0) },
+  {
+    Success: [
+      ifEmpty(
+        ours,
+        underReview.value,
+        [change(ours, card.underReview, 'text', text('No tienes recargas por revisar'))],
+        [
+          change(
+            'func_5cuyfZue9FpoGGAdbdjVDw',
+            card.underReview,
+            'text',
+            moneyOf('func_6aLSceiCbg6apV4Xg53BR4', underReview.value, 'func_twgGToV9SZLBk37S2dNy1U'),
+          ),
+        ],
+      ),
+    ],
+  },
+);
+
+// The filters
+
+interface Filter {
+  /** Holds the transactions that were found. */
+  found: Output;
+  none: string;
+  /** Of the recharges; consumptions have none. */
+  status?: string;
+  /** Stored ids of the steps that fill the list and mark the button. */
+  fill?: string;
+  mark?: string;
+}
+
+const filters: Record<FilterName, Filter> = {
+  processed: {
+    found: outputOf('func_pyXPAX6pJUtszXU7kUTgc1'),
+    status: 'Procesado',
+    none: 'Aún no tienes recargas realizadas',
+  },
+  consumptions: { found: outputOf('func_consumptions'), none: 'Aún no tienes consumos' },
+  pending: {
+    found: outputOf('func_pendingRecharges'),
+    status: 'Pendiente',
+    none: 'No tienes recargas pendientes',
+  },
+  rejected: {
+    found: outputOf('func_pmXYdDQb3CDy6ForViZvXZ'),
+    status: 'Rechazado',
+    none: 'No tienes recargas rechazadas',
+    fill: 'func_ddNFauAaxVfaKfF2NNovA5',
+    mark: 'func_4JeXcREUGnBeuqmZ3unvs4',
+  },
+};
+
+function readFor(name: FilterName) {
+  const { found, status, none, fill } = filters[name];
+  // The filters chosen before go on answering. Their transactions must not take the place of these.
+  const ifStillChosen = ifTrue(
+    ours,
+    [pageValue('filtro'), '==', text(name)],
+    [
+      runProcess(fill, processes.addTransactions, { Data: found.value }),
+      hideLoader(),
+      ifEmpty(ours, found.value, [say(ours, none)]),
+    ],
+  );
+  const outcomes = { Success: [ifStillChosen] };
+  return status === undefined
+    ? runProcess(found.id, processes.walletConsumptions, { ID_Conductor: userId }, outcomes)
+    : runProcess(
+        found.id,
+        processes.walletRecharges,
+        { ID_Conductor: userId, Status: text(status) },
+        outcomes,
+      );
+}
+
+const reads: Record<FilterName, Step> = {
+  processed: readFor('processed'),
+  consumptions: readFor('consumptions'),
+  pending: readFor('pending'),
+  rejected: readFor('rejected'),
+};
+
+const choose = (name: FilterName) => setPageValue(ours, 'filtro', text(name));
+
+export const pressFilter = (name: FilterName) => [
+  choose(name),
+  showLoader(),
+  reads[name],
+  runProcess(filters[name].mark, processes.chooseElement, {
+    Elegido: thisControl,
+    Padre: control(filterRow),
+  }),
+];
+
+const candidate = outputOf('func_c2zvrZ9T9htYGx38MFZKak');
+
+const chooseElement = processBody(processes.chooseElement, [
+  step(
+    candidate.id,
+    'forEach',
+    { collection: pageValue('Padre', 'controls'), sync: text('async') },
+    {
+      onIteration: [
+        change(
+          'func_hSxZjLrws1uBYGny2dDj1M',
+          candidate.at('item.controls.0'),
+          'style.borderColor',
+          color('custom:transparent'),
+        ),
+      ],
+      onDone: [
+        change(
+          'func_n6su5FFBh8JJYxYVAB5Wfm',
+          pageValue('Elegido'),
+          'style.borderColor',
+          color('palette:secondary:500'),
+        ),
+      ],
+    },
+  ),
+]);
+
+/** Runs whenever the wallet comes to the front. */
+export const followWallet = [
+  // Until they are known, the card must not show an amount or a date that nobody has.
+  removeSample(
+    transactions,
+    change(ours, card.underReview, 'text', text('--')),
+    change(ours, card.balance, 'text', text('--')),
+    change(ours, card.start, 'text', text('--/--/--')),
+    change(ours, card.end, 'text', text('--/--/--')),
+  ),
+  step('func_gASM1EMos2zz3tkbwVyChd', 'isLoggedIn', undefined, {
+    isLoggedIn: [
+      runProcess('func_b4Vies9a6qNMtcHLQLy85a', processes.showSubscription, {
+        Container_Saldo: control(card.balanceBlock),
+        Container_Suscripcion: control(card.periodBlock),
+        Fin: control(card.end),
+        ID_Usuario: userId,
+        Inicio: control(card.start),
+        Modalidad: userData('Modalidad'),
+        Modalidad_Text: control(card.title),
+        Text_Saldo: control(card.balance),
+      }),
+      showSumUnderReview,
+      // Ours, like the last step
+      showLoader('func_tUXjfMeQ7cgYnGT6Skj6uy'),
+      runProcess('func_6xAFga6aJfrcjUcFQDBuwz', processes.chooseElement, {
+        Elegido: control(filterButtons.processed),
+        Padre: control(filterRow),
+      }),
+      choose('processed'),
+      reads.processed,
+    ],
+    isNotLoggedIn: [hideLoader('func_dmkvzcqdHkpakZYwpkzDcC')],
+  }),
+];
+
+// A tapped message
+
+const rechargeApproved = processBody(processes.rechargeApproved, [
+  ifApproved('func_statusOfPayer', [replaceAllWith('func_5sqDyD9E38ZFRquutiHwGa', pages.wallet)]),
+]);
+
+export const walletProcesses = [sumUnderReview, chooseElement, rechargeApproved];
+
+const sumAsMoney = outputOf('func_2AMtWZzTBEXepyBFf6xkAf');
+
+export const unusedWalletSteps = [
+  replaceAllWith('func_6bDaXfEp415FKFJi8C3vn6', pages.wallet),
+  replaceAllWith('func_6ibe6p3aj8gCcHQFP3qWei', pages.wallet),
+  replaceAllWith('func_bnbzTfm2oyi59ZgGhw6nm6', pages.wallet),
+  replaceAllWith('func_iPXCHYtusg638YD7L9DGxY', pages.wallet),
+  runProcess(
+    sumAsMoney.id,
+    processes.formatMoney,
+    { Cantidad: underReview.value },
+    { Formato: [result('func_a6u5FQzEmZVRkjFmR5YpAC', sumAsMoney.value)] },
+  ),
+];

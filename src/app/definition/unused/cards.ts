@@ -1,0 +1,163 @@
+import { stripeModule } from '../apis';
+import { paymentCardFields } from '../controlNames/wallet';
+import { processes } from '../processes';
+import { change, hideLoader, ifEmpty, ifTrue } from '../steps/shared/common';
+import { keepInMember } from '../steps/shared/database';
+import { convert, formatTime } from '../steps/shared/values';
+import {
+  answer,
+  contentOf,
+  now,
+  operator,
+  outputOf,
+  pageValue,
+  processBody,
+  runProcess,
+  type Step,
+  step,
+  text,
+  userData,
+  userEmail,
+  userName,
+} from '../vocabulary/records';
+
+/**
+ * Payment cards, kept with Stripe. The stored data has these steps, but no page
+ * with the fields that they read: nothing starts them, and no phone holds the
+ * key that Stripe asks for.
+ */
+
+const callStripe = (
+  id: string,
+  moduleId: string,
+  inputs: Parameters<typeof step<'apiModule'>>[2],
+  outcomes: Parameters<typeof step<'apiModule'>>[3],
+) => step(id, 'apiModule', inputs, outcomes, { moduleDefinition: stripeModule(moduleId) });
+
+const customerId = userData('stripe id');
+const newCustomer = outputOf('func_noBeULdn3W7Hd8pLR4hnPe');
+
+/** The customer whose cards these are; Stripe makes one for whoever has none. */
+const checkCustomer = processBody(processes.checkStripeCustomer, [
+  ifEmpty(
+    'func_iME1tvVFvJYJR41yB8uTQb',
+    customerId,
+    [
+      // Ours, like the last step of its success
+      callStripe(
+        newCustomer.id,
+        '-Lx2nrcZKfyuvfbWhYfn',
+        { email: userEmail, customerName: userName },
+        {
+          success: [
+            keepInMember('func_35s5Kad2rNSDiqE7ej5CiL', 'stripe id', newCustomer.at('id'), {
+              then: [answer('func_wtrz9EcCExWrcweYezYBBj', 'Exito', customerId)],
+            }),
+          ],
+          error: [answer('func_cX1CoTCkQuJEcvtuCv9EM5', 'Error', text('Error al crear el cliente'))],
+        },
+      ),
+    ],
+    [answer('func_8cMfJZiqJnK6eJWK7Hzby5', 'Exito', customerId)],
+  ),
+]);
+
+const cardNumber = outputOf('func_bEJMSww7KUWFmptS3DYf9u');
+const month = outputOf('func_jZ4FJEs4XzBrFQYNab3Qve');
+const year = outputOf('func_8yWmMAkbT5K1fzwhSYn15n');
+const cardToken = outputOf('func_78FVjhL4GnpCVNhFt1tS9i');
+
+const expiry = (id: string, pattern: string, note: string) =>
+  formatTime(id, pageValue('Vencimiento'), pattern, { from: 'MM/YY', note });
+
+const addCard = processBody(processes.addCard, [
+  convert(cardNumber.id, pageValue('Numero de tarjeta'), 'string', 'noSpaces', {
+    note: 'Tarjeta sin espacios',
+  }),
+  expiry(month.id, 'MM', 'Mes'),
+  expiry(year.id, 'YY', 'Año'),
+  callStripe(
+    cardToken.id,
+    '-Lx3BeL-MhrUr1TRNJIe',
+    {
+      address_zip: pageValue('CP'),
+      card_cvc: pageValue('Codigo de seguridad'),
+      cardholder: pageValue('Titular'),
+      exp_month: month.value,
+      exp_year: year.value,
+      number: cardNumber.value,
+    },
+    {
+      success: [
+        callStripe(
+          'func_9ruvZcudAWP91Dy3Hf7BBw',
+          '-Lx3DoO4mW5VUrrGAn77',
+          { customerId, source: cardToken.at('token') },
+          {
+            success: [answer('func_kMTCvscjKKVR8M6gPZ91pj', 'Exito')],
+            error: [
+              answer('func_2HQDBmBvCSaaFkmHVheuEu', 'Error', text('Error al asociar la tarjeta al cliente')),
+            ],
+          },
+        ),
+      ],
+      error: [answer('func_eVFQbj7vwQtXEmRQkRivRZ', 'Error', text('Error al tokenizar la tarjeta'))],
+    },
+  ),
+]);
+
+const customer = outputOf('func_d4Ut3VKb4zCDAYTYA5sphr');
+
+const checkSubscription = processBody(processes.checkStripeSubscription, [
+  callStripe(
+    customer.id,
+    '-Lx2n4UO47tQJYoxHHfR',
+    { customerId },
+    {
+      success: [
+        ifTrue(
+          'func_e3yAgaEhhWeVf1pmBr8Hjv',
+          [customer.at('subscriptions.0.status'), '==', text('active')],
+          [answer('func_owiiR9kzsqu7HcPSNAYVsK', 'Activa')],
+          [answer('func_o8jH5hCVtU49fe5mpJucc9', 'Vencida')],
+        ),
+      ],
+    },
+  ),
+]);
+
+export const cardProcesses = [checkCustomer, addCard, checkSubscription];
+
+const setLevel = (id: string, level: string, then?: Step[]) =>
+  keepInMember(id, 'suscripcion', text(level), { then });
+
+export const unusedCardSteps = [
+  runProcess('func_f5q4mut5BYao6tVHh1ggpw', processes.checkStripeCustomer, undefined, {
+    Exito: [
+      runProcess('func_goVhfokCtbLpBe6Jr8RNKe', processes.addCard, {
+        CP: contentOf(paymentCardFields.postalCode),
+        'Codigo de seguridad': contentOf(paymentCardFields.securityCode),
+        'Numero de tarjeta': contentOf(paymentCardFields.number),
+        Titular: contentOf(paymentCardFields.holder),
+        Vencimiento: contentOf(paymentCardFields.expiry),
+      }),
+    ],
+  }),
+  keepInMember('func_jAR1D435r5or5vzrSxrPVf', 'verificacion de pago', now, {
+    then: [
+      setLevel('func_mdf1VmYCtuua6vyxAWoM3E', 'premium', [
+        hideLoader('func_25GeMzFXdzbfU8FQMN65FV'),
+        change('func_aHRZYTL5MiLdHWJPqUmYF3', paymentCardFields.number, 'value', text('')),
+        change('func_mgD9uEpGwUumX5JuFDANwL', paymentCardFields.postalCode, 'value', text('')),
+      ]),
+    ],
+  }),
+  setLevel('func_2KKGPMavJDLZVimT36eA9K', 'gratis'),
+  step(
+    'func_jkpAqYvithtfYM1mVsfonU',
+    'arithmetic',
+    { a: now, b: userData('verificacion de pago'), operator: operator('-') },
+    undefined,
+    { outputs: { result: { type: 'number' } } },
+  ),
+];

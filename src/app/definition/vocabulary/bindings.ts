@@ -1,0 +1,150 @@
+import type {
+  ControlEvent,
+  DbPathSegment,
+  EntryVar,
+  FunctionRecord,
+  ListInstructions,
+} from '../../../engine/core/model';
+
+/**
+ * Where the inputs of a step come from. Each helper gives the stored form of
+ * one kind of binding.
+ */
+
+export type Binding = EntryVar;
+
+/** A control that steps read or change: its id and, for the reader, its kind. */
+export interface ControlName {
+  id: string;
+  tag: string;
+}
+
+// Steps stand inside the binding, event or step that runs them. The stored form
+// holds only their ids, so the records themselves travel under this key until
+// the definition is put together; a copy of the carrier keeps it.
+const below = Symbol('steps');
+
+export const carry = <T extends object>(carrier: T, steps: FunctionRecord[]): T =>
+  steps.length > 0 ? { ...carrier, [below]: steps } : carrier;
+
+/** The steps that a stored record names and carries along. */
+export const stepsBelow = (carrier: object): FunctionRecord[] =>
+  (carrier as { [below]?: FunctionRecord[] })[below] ?? [];
+
+/** Fixed words; numbers are stored as texts too. */
+export const text = (value: string): Binding => ({ source: 'string', value });
+/** A fixed value of any other kind. */
+export const constant = (value: unknown): Binding => ({ source: 'self', value });
+/** An operator such as "==". */
+export const operator = (value: string): Binding => ({ source: 'text', subPath: value });
+/** A property of a control, such as "text" or "style.color". */
+export const property = (path: string): Binding => ({
+  source: 'tagsString',
+  joiner: '.',
+  subPath: [{ source: 'text', subPath: path, isProp: true }],
+});
+
+/** The control itself, to be changed or handed on. */
+export const control = ({ id, tag }: ControlName): Binding => ({
+  source: 'elements',
+  subPath: id,
+  controlTag: tag,
+});
+/** What a control holds now: the typed text, the choice, the picture. */
+export const contentOf = ({ id, tag }: ControlName, name = 'value'): Binding => ({
+  source: 'elements',
+  subPath: id,
+  controlTag: tag,
+  property: name,
+});
+/** The control whose event runs the step. */
+export const thisControl: Binding = { source: 'selfElement' };
+
+/** What the page was opened with or, inside a process, an input of the process. */
+export const pageValue = (name: string, path?: string | Binding): Binding => ({
+  source: 'pageInputData',
+  subPath:
+    path === undefined ? name : { value: name, subAtribute: typeof path === 'string' ? text(path) : path },
+});
+
+export interface Output {
+  id: string;
+  value: Binding;
+  /** One member of the result, such as "0.Id cita". */
+  at: (path: string) => Binding;
+}
+
+/** The result of an earlier step: write the id here, and the step with `step(name.id, …)`. */
+export const outputOf = (id: string): Output => ({
+  id,
+  value: { source: 'outVar', subPath: { functionId: id, subAtribute: '' } },
+  at: (path) => ({ source: 'outVar', subPath: { functionId: id, subAtribute: text(path) } }),
+});
+
+/** The data of the list row that the step runs for, whole or one member of it. */
+export const rowValue = (path?: string): Binding =>
+  path === undefined
+    ? { source: 'listItemData' }
+    : { source: 'listItemData', subPath: { subAtribute: text(path) } };
+export const rowKey: Binding = { source: 'listItemId' };
+/** What the event brought along, such as the chosen place. */
+export const eventValue = (path?: string): Binding =>
+  path === undefined
+    ? { source: 'eventOutputs' }
+    : { source: 'eventOutputs', subPath: { subAtribute: text(path) } };
+
+/** The value of the `result` step that these steps reach. */
+export const computed = (...steps: FunctionRecord[]): Binding =>
+  carry<Binding>({ source: 'computeFunction', process: steps.map((step) => step.id) }, steps);
+
+export const recordOf = (members: Record<string, Binding>): Binding => ({
+  source: 'objectOfEntryVars',
+  subPath: members,
+});
+
+/** Parts of a database path: a text is a fixed name, a binding the id below the name before it. */
+export type PathParts = (string | Binding)[];
+
+function pathSegments(parts: PathParts): DbPathSegment[] {
+  const segments: DbPathSegment[] = [];
+  for (const part of parts) {
+    if (typeof part === 'string') segments.push({ collectionName: part });
+    else segments[segments.length - 1].itemId = part;
+  }
+  return segments;
+}
+
+export const databasePath = (...parts: PathParts): Binding => ({
+  source: 'dbWritePath',
+  path: pathSegments(parts),
+});
+
+/** One entry of a write: where it goes and what is stored there. */
+export const write = (parts: PathParts, data: Binding) => ({ path: pathSegments(parts), data });
+export const writes = (...updates: ReturnType<typeof write>[]): Binding => ({ source: 'updatesDB', updates });
+
+export const openPage = (pageId: string, dataToSend?: Record<string, Binding>): Binding => ({
+  source: 'pageTransition',
+  subPath: dataToSend ? { pageId, dataToSend } : { pageId },
+});
+
+export const listInstructions = (instructions: ListInstructions): Binding => ({
+  source: 'listInstructions',
+  subPath: instructions,
+});
+
+/** For `events` in a list's changes: what a press on a row runs. */
+export const rowPress = (eventId: string, steps: FunctionRecord[]): ControlEvent[] => [
+  carry({ id: eventId, type: 'onPress', process: steps.map((step) => step.id) }, steps),
+];
+
+/** "palette:secondary:900" or "custom:#ebeb11". */
+export const color = (value: string): Binding => ({ source: 'colorValue', value });
+
+export const userId: Binding = { source: 'currentUserId' };
+export const userEmail: Binding = { source: 'email' };
+export const userName: Binding = { source: 'name' };
+export const userPhone: Binding = { source: 'userPhone' };
+export const userPhoto: Binding = { source: 'currentUserProfilePicUrl' };
+export const userData = (key: string): Binding => ({ source: 'userCustomData', value: key });
+export const now: Binding = { source: 'currentTimestamp' };

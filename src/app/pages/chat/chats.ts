@@ -1,0 +1,162 @@
+import { chatRow, chats, noPhoto } from '../../definition/controlNames/chat';
+import { pages } from '../../definition/names';
+import { followChats } from '../../definition/steps/chat/chats';
+import {
+  icon,
+  image,
+  inner,
+  label,
+  page,
+  type StyleWords,
+  wrapper,
+} from '../../definition/vocabulary/records';
+import { idleBanner, menuHeader } from '../shared/blocks';
+import { atLeft, box, cell, centred, fromTop, full, stacked } from '../shared/layout';
+import { raisedRow } from '../shared/styles';
+import { clearOfHomeButton, tabBar } from '../shared/tabBar';
+
+const noChats = box(
+  { width: '100%', height: '80%' },
+  centred,
+  [
+    box(
+      { width: '77%', height: 229, radius: 10, background: '#f9f9f9' },
+      { ...centred, flexDirection: 'column-reverse' },
+      [
+        label('No tienes chats activos', {
+          width: '90%',
+          heightAuto: true,
+          color: 'black:700',
+          fontSize: 11,
+          textAlign: 'center',
+        }),
+        icon('Feather/message-circle', { margin: [0, 0, 12, 0], fontSize: 40, color: 'secondary:500' }),
+      ],
+    ),
+  ],
+  { as: chats.empty, name: 'Sinn chats', isHidden: true },
+);
+
+const line = (id: string, sample: string, style: StyleWords) =>
+  label(sample, { width: '97%', heightAuto: true, textAlign: 'left', ...style }, { id });
+
+const details = box({ width: '84%', height: 50, radius: 5, background: 'secondary:500' }, centred, [
+  label('Detalles', {
+    width: '100%',
+    heightAuto: true,
+    color: 'black:50',
+    fontSize: 12,
+    fontWeight: 'bold',
+    textAlign: 'center',
+  }),
+]);
+
+const row = wrapper(
+  {
+    width: '96%',
+    height: 85,
+    heightAuto: true,
+    margin: [0, 0, 5, 0],
+    padding: [10, 0, 10, 0],
+    ...raisedRow,
+  },
+  [
+    cell(
+      '20%',
+      [
+        image(
+          noPhoto.inList.fileName,
+          { width: 52, height: 52, radius: 150 },
+          { id: chatRow.photo, resizeMode: 'cover' },
+        ),
+      ],
+      { id: chatRow.photoColumn },
+    ),
+    inner(
+      { width: '60%', height: '100%', ...atLeft },
+      [
+        line(chatRow.name, 'Cliente', {
+          width: '100%',
+          color: 'black:900',
+          fontSize: 15,
+          fontWeight: 'bold',
+        }),
+        line(chatRow.lastWords, 'Mensaje jhgjhg', { margin: [3, 0, 0, 0], color: 'black:500', fontSize: 12 }),
+        line(chatRow.time, '08:00', { margin: [3, 0, 0, 0], color: 'black:400', fontSize: 11 }),
+      ],
+      { id: chatRow.wordsColumn },
+    ),
+    cell('20%', [details]),
+  ],
+  { id: chatRow.row },
+);
+
+/** Who wrote last, and what. A tap opens the conversation. */
+export const chatsPage = page(pages.chats, {
+  name: '06 Chats',
+  sideMenu: true,
+  statusBarHidden: false,
+  toolbar: false,
+  style: { ...stacked, background: 'primary:50' },
+  onLoad: followChats,
+  controls: [
+    menuHeader({
+      menu: 'func_8brxmLSeUXoYKBp7U4wgZM',
+      help: {
+        number: 'func_71bbCscKJa6wZnnD7RuxsQ',
+        dialog: 'func_aJSjqeYrtGedjybpnSgoSu',
+        call: 'func_8xPDonWSXKSbm2o4QrgHoB',
+        whatsApp: 'func_wP3kvJkQexULMpL87Jm63r',
+      },
+      centre: 'Mensaje de cleintes',
+    }),
+    idleBanner('¡Activar suscripción!'),
+    noChats,
+    box({ width: '100%', height: '80%' }, { ...fromTop, padding: clearOfHomeButton, paddingTop: 8 }, [row], {
+      as: chats.list,
+      name: 'Con chats',
+    }),
+    tabBar('subscription', {
+      hours: 'func_os8rPa41CmEoMpmerYBkin',
+      chats: 'func_4V68qaVfZGaFGPJVKgxkf6',
+      home: 'func_b59SHGSx9QaDCZufPkuDDq',
+      statistics: 'func_2ALhtLxQNVhiaqsYYSEAwT',
+      last: 'func_24zCbuZEUjKkTWVLbiWzMq',
+    }),
+  ],
+  bottomSheet: {
+    id: '617a0b91-a39e-11ea-a3e6-c5f386f261a7',
+    style: { ...full, ...stacked, background: 'secondary:500' },
+  },
+  ids: {
+    onLoad: 'evn_6AgRhoSRdqfjJodz2gVYnG',
+    '0': 'c3a21e20-dc1f-11ea-9155-a15efab452e0',
+    '0.0.0': 'b9f7bf90-2414-11ec-b4dc-3b7127ee2888',
+    '0.0.0:onPress': 'b9f882e0-2414-11ec-b4dc-3b7127ee2888',
+    '0.1.0': '00382a42-dcdf-11ea-ad11-01162d80c856',
+    '0.2.0': 'c3a21e27-dc1f-11ea-9155-a15efab452e0',
+    '0.2.0:onPress': 'evn_rNRc23pcZVtqu1iAPxvFhb',
+    '0.2.0.0.0': '8eiynyZJWk8hN9CR5DL1EF',
+    '0.2.0.0.1': 'c3a21e2a-dc1f-11ea-9155-a15efab452e0',
+    '1': '5d48e450-dcde-11ea-ad11-01162d80c856',
+    '1.0.0': '5d48e452-dcde-11ea-ad11-01162d80c856',
+    '1.0.1': '5d48e453-dcde-11ea-ad11-01162d80c856',
+    '2.0.0': '6179e48a-a39e-11ea-a3e6-c5f386f261a7',
+    '2.0.0.0.0': '6179e48c-a39e-11ea-a3e6-c5f386f261a7',
+    '3.0': '8062a491-a39e-11ea-a3e6-c5f386f261a7',
+    '3.0.0.2': 'd69ef520-dc1f-11ea-9155-a15efab452e0',
+    '3.0.0.2.0': 'fe40add0-dc1f-11ea-9155-a15efab452e0',
+    '3.0.0.2.0.0.0': 'fe40add2-dc1f-11ea-9155-a15efab452e0',
+    '4': '9941b5f0-35a1-11ec-9573-fb6219757e71',
+    '4.0.0': '9941b5f2-35a1-11ec-9573-fb6219757e71',
+    '4.0.0:onPress': '9941dd00-35a1-11ec-9573-fb6219757e71',
+    '4.1.0': '9941dd02-35a1-11ec-9573-fb6219757e71',
+    '4.1.0:onPress': '99422b20-35a1-11ec-9573-fb6219757e71',
+    '4.2.0': '99422b22-35a1-11ec-9573-fb6219757e71',
+    '4.2.0:onPress': 'evn_6jNzRjWRQpZK3bDRPwAWkh',
+    '4.3.0': '99422b28-35a1-11ec-9573-fb6219757e71',
+    '4.3.0:onPress': '99427940-35a1-11ec-9573-fb6219757e71',
+    '4.4.0': '99427942-35a1-11ec-9573-fb6219757e71',
+    '4.4.0:onPress': '9942a050-35a1-11ec-9573-fb6219757e71',
+  },
+});
