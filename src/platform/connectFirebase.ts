@@ -29,6 +29,7 @@ import type {
   MessagingService,
   StorageReference,
 } from './contracts';
+import { timeLimits } from './timeLimits';
 
 interface Connection {
   /** Several connections of one program need names of their own. */
@@ -58,8 +59,8 @@ export function connectFirebase({
   const files = storage.getStorage(app);
   const functions = getFunctions(app);
   // Without a connection the client would try for ten minutes, and the user would wait as long for an answer.
-  files.maxUploadRetryTime = retryTime;
-  files.maxOperationRetryTime = retryTime;
+  files.maxUploadRetryTime = timeLimits.answer;
+  files.maxOperationRetryTime = timeLimits.answer;
 
   if (!project) {
     const { hostname, port } = new URL(backendUrl);
@@ -99,8 +100,6 @@ export function connectFirebase({
     close: () => deleteApp(app),
   };
 }
-
-const retryTime = 20_000;
 
 const localProject = {
   apiKey: 'local',

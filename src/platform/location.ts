@@ -1,12 +1,11 @@
 import * as ExpoLocation from 'expo-location';
 import { Alert, Platform } from 'react-native';
-import { withTimeLimit } from '../engine/core/timeLimit';
 import type { Location, Position } from './contracts';
 import { shareRequest } from './sharedRequest';
+import { withTimeLimit } from './timeLimits';
 
 type Request = Parameters<Location['getPosition']>[0];
 
-const timeLimit = 15_000;
 const accuracies = {
   low: ExpoLocation.Accuracy.Low,
   balanced: ExpoLocation.Accuracy.Balanced,
@@ -36,9 +35,9 @@ async function findPosition(request: Request): Promise<Position> {
     (await explain(request)) && (await ExpoLocation.requestForegroundPermissionsAsync()).granted;
   if (!isAllowed) throw new Error('Location permission was denied');
   const { coords } = await withTimeLimit(
-    timeLimit,
+    'position',
     ExpoLocation.getCurrentPositionAsync({ accuracy: accuracies[request.accuracy ?? 'balanced'] }),
-    'Location request timed out',
+    () => Promise.reject(new Error('Location request timed out')),
   );
   return { latitude: coords.latitude, longitude: coords.longitude };
 }

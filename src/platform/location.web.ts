@@ -1,5 +1,6 @@
 import type { Location, Position } from './contracts';
 import { shareRequest } from './sharedRequest';
+import { timeLimits } from './timeLimits';
 
 type Request = Parameters<Location['getPosition']>[0];
 
@@ -8,7 +9,7 @@ const findPosition = ({ accuracy }: Request) =>
     navigator.geolocation.getCurrentPosition(
       ({ coords: { latitude, longitude } }) => resolve({ latitude, longitude }),
       ({ message }) => reject(new Error(message)),
-      { enableHighAccuracy: accuracy === 'high', timeout: 15_000 },
+      { enableHighAccuracy: accuracy === 'high', timeout: timeLimits.position },
     );
   });
 

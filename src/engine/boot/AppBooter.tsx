@@ -3,9 +3,9 @@ import { Animated } from 'react-native';
 import { imageStaticSourcesByFileName } from '../../assets/images';
 import { Render } from '../../components/atoms';
 import { loadFonts } from '../../components/atoms/fonts';
+import { goOn, withTimeLimit } from '../../platform/timeLimits';
 import type { BuildOrders } from '../core/model';
 import type { Processor } from '../core/processor/processorTypes';
-import { waitAtMost } from '../core/timeLimit';
 import { GenerateControlEventsFactory } from '../functions/events';
 import { ApplicationRunner } from '../render/ApplicationRunner';
 import { RenderContext, type RenderContextValue } from '../render/contexts';
@@ -16,8 +16,6 @@ import { ClientAppSplashScreen } from './ClientAppSplashScreen';
 import { enterAsMember } from './enterAsMember';
 import { followPushMessages } from './pushMessages';
 import { useDimentions } from './useDimentions';
-
-const fontLimit = 2000;
 
 interface Props {
   boot: Boot;
@@ -36,7 +34,7 @@ export function AppBooter({ boot, appId, projectId, processor, buildOrders }: Pr
     void Promise.all([
       enterAsMember({ ...boot, appId, projectId, processor }),
       // Android draws texts anew only when they change, so the font comes before the first page.
-      waitAtMost(fontLimit, loadFonts()),
+      withTimeLimit('fonts', loadFonts(), goOn),
     ]).then(() => {
       setHasLoadedClientAppAuth(true);
       return boot.splashScreen.hide();

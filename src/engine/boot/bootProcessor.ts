@@ -1,11 +1,11 @@
 import type { FirebaseServices, KeyValueStore } from '../../platform/contracts';
+import { goOn, withTimeLimit } from '../../platform/timeLimits';
 import { buildQuorvexProcessor } from '../core/processor/processor';
 import type { PlatformAlert, Processor, RootProcessor } from '../core/processor/processorTypes';
 import { buildAppBootLocalStorageAction } from '../core/store/actions';
 import { bootDbCache } from '../core/store/dbCache';
 import { getLocalDataKey } from '../core/store/localData';
 import type { AppStore } from '../core/store/store';
-import { waitAtMost } from '../core/timeLimit';
 import { parseJson, valueIsRecord } from '../core/values';
 import type { FunctionDefinitions } from '../functions/contract';
 import { bootPerAppSdks } from './perAppSdks';
@@ -19,9 +19,6 @@ export interface BootServices {
   platformOS: RootProcessor['platformOS'];
   getLanguageLocale: () => string;
 }
-
-/** Nobody waits longer than this for settings that the pages can do without. */
-const sdkSettingsLimit = 1000;
 
 /**
  * Brings the engine up for one app: the processor with its user, then what the
@@ -42,7 +39,7 @@ export const buildBootProcessor =
       console.warn('The settings of outside SDKs could not be read'),
     );
     if (processor.root.userInfo) {
-      await waitAtMost(sdkSettingsLimit, sdks);
+      await withTimeLimit('sdkSettings', sdks, goOn);
     } else {
       services.alert(
         'No pudimos cargar tus datos',

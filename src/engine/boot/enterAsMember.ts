@@ -1,10 +1,8 @@
 import type { FirebaseServices, KeyValueStore } from '../../platform/contracts';
+import { goOn, withTimeLimit } from '../../platform/timeLimits';
 import type { Processor } from '../core/processor/processorTypes';
-import { waitAtMost } from '../core/timeLimit';
 import { registerAppMember } from '../functions/account/registerAppMember';
 import { saveClientAppTokenInPreviewer } from '../functions/account/sessionTokens';
-
-const limit = 2000;
 
 /** Renews the signed-in user's membership. The first page follows in any case, and soon. */
 export async function enterAsMember({
@@ -25,5 +23,5 @@ export async function enterAsMember({
   // Without a signed-in user this fails at every start, and the app shows its sign-in.
   const end = enter().catch(() => {});
   // A profile that didn't come says that the backend is out of reach. The step then ends in its own time.
-  if (member.processor.root.userInfo) await waitAtMost(limit, end);
+  if (member.processor.root.userInfo) await withTimeLimit('membership', end, goOn);
 }

@@ -1,4 +1,4 @@
-import { withTimeLimit } from '../timeLimit';
+import { timeLimits } from '../../../platform/timeLimits';
 import { textOf, valueIsNullOrUndef } from '../values';
 
 /** With a "/" a text would lead to another record; the database refuses the other signs. */
@@ -13,17 +13,12 @@ export function ensureDatabasePath(path: string): void {
   if (path.split('/').includes('')) throw new Error(`Invalid database path [${path}]`);
 }
 
-const answerLimit = 20_000;
-
 /**
  * Without a connection the database keeps its answer back until there is one.
  * The user must not stand before a page loader for so long. An answer that comes
  * after all is still handed on: the page may be waiting for it.
  */
 export function failAfterLimit(message: string, onError: (error: Error) => void): { stop(): void } {
-  const timer = setTimeout(() => onError(new Error(message)), answerLimit);
+  const timer = setTimeout(() => onError(new Error(message)), timeLimits.answer);
   return { stop: () => clearTimeout(timer) };
 }
-
-/** The same for a single request, whose late answer nobody needs. */
-export const inTime = <Answer>(work: Promise<Answer>): Promise<Answer> => withTimeLimit(answerLimit, work);

@@ -1,9 +1,9 @@
 import type { DatabaseQuery, DatabaseReference, DatabaseService } from '../../../platform/contracts';
+import { noAnswer } from '../../../platform/timeLimits';
 import { getDataRoot } from '../../../settings';
 import type { DatabaseReadRequest } from '../processor/processorTypes';
 import { areDbRoutesEqual, type DbCacheEntry, type DbRoute } from '../store/dbCache';
 import { cleanDatabasePath } from '../store/localData';
-import { noAnswer } from '../timeLimit';
 import { getIntegerFromUnknown, valueIsNullOrUndef } from '../values';
 import { ensureDatabasePath, failAfterLimit } from './databaseAccess';
 

@@ -1,7 +1,7 @@
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
-import { noAnswer } from '../timeLimit';
+import { noAnswer } from '../../../platform/timeLimits';
 import { sendRequest } from './httpRequest';
 
 /** Takes every request and answers only those for "/text". */

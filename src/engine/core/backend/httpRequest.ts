@@ -1,4 +1,4 @@
-import { withTimeLimit } from '../timeLimit';
+import { withTimeLimit } from '../../../platform/timeLimits';
 import { parseJson } from '../values';
 
 export interface HttpAnswer {
@@ -6,9 +6,6 @@ export interface HttpAnswer {
   /** The parsed body, or its text where it is no JSON. */
   data: unknown;
 }
-
-/** A connection can die without a word, and the page would keep its loader. */
-const answerLimit = 30_000;
 
 export async function sendRequest(address: string, request: RequestInit = {}): Promise<HttpAnswer> {
   const end = new AbortController();
@@ -19,7 +16,7 @@ export async function sendRequest(address: string, request: RequestInit = {}): P
     return { status: response.status, data: parsed === undefined ? text : parsed };
   };
   try {
-    return await withTimeLimit(answerLimit, answer());
+    return await withTimeLimit('request', answer());
   } finally {
     end.abort();
   }

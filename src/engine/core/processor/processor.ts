@@ -1,7 +1,7 @@
+import { goOn, withTimeLimit } from '../../../platform/timeLimits';
 import type { FunctionDefinitions } from '../../functions/contract';
 import { evaluateVarFactoryWithProcessor } from '../../functions/entryVars';
 import { makeShortId } from '../shortId';
-import { waitAtMost } from '../timeLimit';
 import type { Processor } from './processorTypes';
 import { RootProcessor, type RootServices } from './rootProcessor';
 
@@ -12,9 +12,6 @@ export const buildQuorvexProcessor = (services: ProcessorServices): Promise<Proc
   new Promise((onReady) => {
     buildBaseProcessor({ ...services, onReady });
   });
-
-/** Without a connection the profile doesn't come. The app then starts without it. */
-const userInfoLimit = 5000;
 
 export function buildBaseProcessor({
   functionDefinitions,
@@ -44,7 +41,7 @@ export function buildBaseProcessor({
   let isReady = false;
   const stopWatchingUser = services.firebase.auth().onAuthStateChanged(async () => {
     const load = root.loadFirebaseUserInfo().catch(() => console.warn('The user could not be loaded'));
-    await waitAtMost(userInfoLimit, load);
+    await withTimeLimit('profileAtStart', load, goOn);
     if (isReady) return;
     isReady = true;
     onReady(withEvaluator(base));

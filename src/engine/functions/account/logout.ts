@@ -1,4 +1,4 @@
-import { waitAtMost } from '../../core/timeLimit';
+import { withTimeLimit } from '../../../platform/timeLimits';
 import { valueIsRecord } from '../../core/values';
 import type { FunctionType } from '../contract';
 import type { Device } from '../device';
@@ -19,8 +19,7 @@ export const logout =
         await auth.signOut();
         root.setUserInfo(undefined);
         root.resetDefinition();
-        // Signing out has to work without a connection too.
-        await waitAtMost(3000, root.firebase.messaging().deleteToken()).catch(() => {});
+        await withTimeLimit('tokenDeletion', root.firebase.messaging().deleteToken()).catch(() => {});
         await socialSignIn.signOut();
         await removeAppToken(secureStore)(getEnsuredAppIdFromProcessor('logout', processor));
       }

@@ -6,9 +6,9 @@ import {
   validateLocation,
 } from 'geofire-common';
 import type { DatabaseReference } from '../../../platform/contracts';
-import { failAfterLimit, inTime, isOneKey } from '../../core/backend/databaseAccess';
+import { noAnswer, withTimeLimit } from '../../../platform/timeLimits';
+import { failAfterLimit, isOneKey } from '../../core/backend/databaseAccess';
 import type { UnknownRecord } from '../../core/model';
-import { noAnswer } from '../../core/timeLimit';
 import { textOf, valueIsArray, valueIsNumber, valueIsRecord } from '../../core/values';
 
 interface Item {
@@ -41,15 +41,15 @@ export class GeoFire {
   async set(key: unknown, location: Geopoint, data?: unknown): Promise<void> {
     validateLocation(location);
     const entry: UnknownRecord = { g: geohashForLocation(location), l: location };
-    await inTime(this.node(key).set(data === undefined ? entry : { ...entry, data }));
+    await withTimeLimit('answer', this.node(key).set(data === undefined ? entry : { ...entry, data }));
   }
 
   async get(key: unknown): Promise<Item | undefined> {
-    return itemOf((await inTime(this.node(key).once('value'))).val());
+    return itemOf((await withTimeLimit('answer', this.node(key).once('value'))).val());
   }
 
   async remove(key: unknown): Promise<void> {
-    await inTime(this.node(key).remove());
+    await withTimeLimit('answer', this.node(key).remove());
   }
 
   query(circle: { center: Geopoint; radius: number }): GeoQuery {

@@ -1,4 +1,4 @@
-import { inTime } from '../../core/backend/databaseAccess';
+import { withTimeLimit } from '../../../platform/timeLimits';
 import { textOf, valueIsRecord } from '../../core/values';
 import type { FunctionType } from '../contract';
 import { getErrorMessageNoProjectIdFoundInApp } from '../ids';
@@ -14,7 +14,8 @@ export const geoFireGetAll: FunctionType<
   if (!groupName) return fail('Group name not must be an empty string');
   const projectId = root.getProjectId();
   if (!projectId) return fail(getErrorMessageNoProjectIdFoundInApp('geoFireGetAll'));
-  const read = async (path: string) => (await inTime(root.firebase.database().ref(path).once('value'))).val();
+  const read = async (path: string) =>
+    (await withTimeLimit('answer', root.firebase.database().ref(path).once('value'))).val();
 
   let found: unknown;
   try {

@@ -1,5 +1,5 @@
 import type { DatabaseReference } from '../../../platform/contracts';
-import { inTime } from '../../core/backend/databaseAccess';
+import { withTimeLimit } from '../../../platform/timeLimits';
 import type { UnknownRecord } from '../../core/model';
 import type { Processor } from '../../core/processor/processorTypes';
 import { textOf, valueIsNullOrUndef, valueIsNumber, valueIsRecord, valueIsString } from '../../core/values';
@@ -20,11 +20,11 @@ export const isCustomDataKey = (key: unknown): key is string => valueIsString(ke
 /** Reads the profile alone: the record also holds a password's digest and the member's devices. */
 export async function readProfile(member: DatabaseReference): Promise<UnknownRecord> {
   const fields = profileFields.map(async (field) => [field, (await member.child(field).once('value')).val()]);
-  return pickProfile(Object.fromEntries(await inTime(Promise.all(fields))));
+  return pickProfile(Object.fromEntries(await withTimeLimit('answer', Promise.all(fields))));
 }
 
 export async function readProfiles(members: DatabaseReference): Promise<UnknownRecord> {
-  const records = (await inTime(members.once('value'))).val();
+  const records = (await withTimeLimit('answer', members.once('value'))).val();
   return Object.fromEntries(
     Object.entries(valueIsRecord(records) ? records : {}).map(([uid, member]) => [
       uid,

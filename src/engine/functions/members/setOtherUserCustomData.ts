@@ -1,4 +1,5 @@
-import { inTime, isOneKey } from '../../core/backend/databaseAccess';
+import { withTimeLimit } from '../../../platform/timeLimits';
+import { isOneKey } from '../../core/backend/databaseAccess';
 import { textOf, valueIsNullOrUndef } from '../../core/values';
 import type { FunctionType } from '../contract';
 import { isCustomDataKey, membersOf } from './memberRecords';
@@ -26,7 +27,7 @@ export const setOtherUserCustomData: FunctionType<
     const currentAppId = processor.root.getAppId();
     if (!currentAppId) throw new Error('setOtherUserCustomData: no appId found in app');
     const members = membersOf(processor, 'setOtherUserCustomData', textOf(appId || currentAppId));
-    await inTime(members.child(`${textOf(userId)}/customData/${key}`).set(value));
+    await withTimeLimit('answer', members.child(`${textOf(userId)}/customData/${key}`).set(value));
   } catch (error) {
     return fail(error);
   }

@@ -1,4 +1,4 @@
-import { inTime } from '../../core/backend/databaseAccess';
+import { withTimeLimit } from '../../../platform/timeLimits';
 import { textOf } from '../../core/values';
 import type { FunctionType } from '../contract';
 import { isCustomDataKey, membersOf } from './memberRecords';
@@ -23,8 +23,8 @@ export const setUserCustomData: FunctionType<'key' | 'value', 'then' | 'notLogge
     const appId = root.getAppId();
     if (!appId) throw new Error('setUserCustomData: no appId found in app');
     const entry = membersOf(processor, 'setUserCustomData', appId).child(`${user.uid}/customData/${key}`);
-    await inTime(entry.set(value ?? null));
-    await inTime(root.loadFirebaseUserInfo());
+    await withTimeLimit('answer', entry.set(value ?? null));
+    await withTimeLimit('answer', root.loadFirebaseUserInfo());
   } catch (error) {
     return executeProcesses(functionId, callbacks.error, error);
   }

@@ -1,4 +1,4 @@
-import { inTime } from '../../core/backend/databaseAccess';
+import { withTimeLimit } from '../../../platform/timeLimits';
 import { textOf, valueIsString } from '../../core/values';
 import type { FunctionCallContext, FunctionType } from '../contract';
 import { ensureProfileChange, membersOf } from './memberRecords';
@@ -30,8 +30,8 @@ async function change({
     const appId = root.getAppId();
     if (!appId) throw new Error('updateAuthInfoBuilder: No app id found');
     const field = membersOf(processor, 'updateAuthInfo', appId).child(`${user.uid}/${key}`);
-    await inTime(field.set(value ?? null));
-    await inTime(root.loadFirebaseUserInfo());
+    await withTimeLimit('answer', field.set(value ?? null));
+    await withTimeLimit('answer', root.loadFirebaseUserInfo());
   } catch (error) {
     return executeProcesses(functionId, callbacks.error, error);
   }

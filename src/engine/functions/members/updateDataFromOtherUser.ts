@@ -1,4 +1,5 @@
-import { inTime, isOneKey } from '../../core/backend/databaseAccess';
+import { withTimeLimit } from '../../../platform/timeLimits';
+import { isOneKey } from '../../core/backend/databaseAccess';
 import { textOf, valueIsString } from '../../core/values';
 import type { FunctionType } from '../contract';
 import { getEnsuredAppIdFromProcessor } from '../ids';
@@ -30,7 +31,7 @@ export const updateDataFromOtherUser: FunctionType<
       ? targetAppId
       : getEnsuredAppIdFromProcessor('updateDataFromOtherUser', processor);
     const members = membersOf(processor, 'updateDataFromOtherUser', appId);
-    await inTime(members.child(`${textOf(userId)}/${key}`).set(value));
+    await withTimeLimit('answer', members.child(`${textOf(userId)}/${key}`).set(value));
   } catch (error) {
     return fail(error);
   }

@@ -1,11 +1,9 @@
 import { useContext, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import loaderAnimation from '../../../assets/animations/loader.json';
+import { timeLimits } from '../../../platform/timeLimits';
 import { RenderContext } from '../contexts';
 import { useAppColors } from '../style/useAppColors';
-
-/** An answer that takes longer will hardly come; nobody should have to end the app to get out. */
-const patienceMilliseconds = 20_000;
 
 const words = { loading: 'Cargando', late: 'Está tardando más de lo normal.', close: 'Cerrar' };
 
@@ -15,7 +13,7 @@ export function LoadingPageRenderer({ src }: { src?: string }) {
   const colors = useAppColors();
   const [isLate, setLate] = useState(false);
   useEffect(() => {
-    const timer = setTimeout(() => setLate(true), patienceMilliseconds);
+    const timer = setTimeout(() => setLate(true), timeLimits.loader);
     return () => clearTimeout(timer);
   }, []);
   const close = () => functions.processor.root.setIsLoadingPageOpened({ isOpened: false });

@@ -1,0 +1,47 @@
+/**
+ * How long anything is waited for, in milliseconds. Each is read when a wait
+ * begins, so that a test can shorten it.
+ */
+export const timeLimits = {
+  /** The database, the cloud and the file storage: without a connection they keep their answer back. */
+  answer: 20_000,
+  /** A request to an outside service. */
+  request: 30_000,
+  position: 15_000,
+  /** After this the loader offers a way out. */
+  loader: 20_000,
+  /** Signing out has to work without a connection too. */
+  tokenDeletion: 3000,
+
+  // What the start can do without
+  profileAtStart: 5000,
+  membership: 2000,
+  fonts: 2000,
+  sdkSettings: 1000,
+};
+
+export const noAnswer = 'Sin respuesta. Revisa tu conexión a internet.';
+
+const fail = (): never => {
+  throw new Error(noAnswer);
+};
+
+/** In the place of `atLimit`: for work that one can do without. */
+export const goOn = (): undefined => undefined;
+
+/** The result of the work or, where it takes longer, what `atLimit` gives: by default a failure. */
+export async function withTimeLimit<Result, Otherwise = never>(
+  limit: keyof typeof timeLimits,
+  work: Promise<Result>,
+  atLimit: () => Otherwise = fail,
+): Promise<Result | Awaited<Otherwise>> {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const end = new Promise<void>((resolve) => {
+    timer = setTimeout(resolve, timeLimits[limit]);
+  });
+  try {
+    return await Promise.race([work, end.then(atLimit)]);
+  } finally {
+    clearTimeout(timer);
+  }
+}
