@@ -1,4 +1,5 @@
-import { memo, useContext } from 'react';
+import { Component, useContext } from 'react';
+import { logFailure } from '../core/logFailure';
 import type { ControlRecord } from '../core/model';
 import { RenderContext, type ScrollFlag } from './contexts';
 import { renderers } from './controls/renderers';
@@ -10,12 +11,38 @@ interface Props {
   isContainerViewScroll?: ScrollFlag;
 }
 
-/** Draws any control, and the page itself, through the renderer of its tag. */
-export const ControlRenderer = memo(function ControlRenderer({
-  control,
-  parent,
-  isContainerViewScroll,
-}: Props) {
+interface State {
+  hasFailed: boolean;
+}
+
+/**
+ * Draws any control, and the page itself. One that can't be drawn draws nothing
+ * until its record changes, and its page goes on. Only a class can catch that.
+ */
+export class ControlRenderer extends Component<Props, State> {
+  override state = { hasFailed: false };
+
+  static getDerivedStateFromError = (): State => ({ hasFailed: true });
+
+  override componentDidCatch(error: unknown) {
+    logFailure(`The control ${this.props.control?.id} could not be drawn`, error);
+  }
+
+  override shouldComponentUpdate(props: Props, { hasFailed }: State) {
+    return hasFailed !== this.state.hasFailed || !isDrawnAlike(this.props, props);
+  }
+
+  override componentDidUpdate(props: Props, { hasFailed }: State) {
+    if (hasFailed && props !== this.props) this.setState({ hasFailed: false });
+  }
+
+  override render() {
+    return this.state.hasFailed ? null : <DrawnControl {...this.props} />;
+  }
+}
+
+/** The control, through the renderer of its tag. */
+function DrawnControl({ control, parent, isContainerViewScroll }: Props) {
   const { wrappers } = useContext(RenderContext);
   const formatStyle = useContext(StyleFormaterContext);
   if (!control || control.isHidden) return null;
@@ -28,7 +55,7 @@ export const ControlRenderer = memo(function ControlRenderer({
   return renderWrapper
     ? renderWrapper({ isContainerViewScroll, control, parent, style, children: drawn })
     : drawn;
-}, isDrawnAlike);
+}
 
 /** What children read of their parent. It becomes a new record with every letter typed somewhere inside it. */
 const readOfParent = ['tag', 'containerType', 'style', 'scroll', 'events'] as const;
