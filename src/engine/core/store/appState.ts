@@ -17,7 +17,7 @@ import type { ControlListUpdate } from '../processor/processorTypes';
 import { getValueByPathFromUnknown, setObjectPropByPath } from '../values';
 import { type AppAction, appActionTypes as types } from './actions';
 import { type ControlIndex, flatBuildOrdersControls } from './controlIndex';
-import { addControlsToParent, type Definition, updateControlById } from './controlTree';
+import { addControlsToParent, type Definition, forgetRows, updateControlById } from './controlTree';
 import { type DbCacheEntry, updateDatabaseCache } from './dbCache';
 import { updateLocalData } from './localData';
 
@@ -114,6 +114,7 @@ export function buildApplicationStateReducer(initialAppState: InitialAppState) {
           addControlsToParent({
             ...updateControlById({
               ...definition,
+              flattedControls: forgetRows(definition.flattedControls, controlId),
               controlId,
               functionsToUpdate,
               dataToUpdate: { tag: 'Swiper', isHidden: true, listItemControlTemplate },
@@ -220,7 +221,7 @@ function turnIntoList(definition: Definition, list: ControlListUpdate): Definiti
   const isList = control.tag === 'flatList' || control.tag === 'sectionList';
   return updateControlById({
     buildOrders: definition.buildOrders,
-    flattedControls: definition.flattedControls.with(Object.values(listControlsInfo)),
+    flattedControls: forgetRows(definition.flattedControls, controlId).with(Object.values(listControlsInfo)),
     controlId,
     functionsToUpdate,
     dataToUpdate: {

@@ -1,4 +1,5 @@
 import type { BuildOrders, ControlContext, ControlRecord, FlattedControl, PageRecord } from '../model';
+import { valueIsRecord } from '../values';
 
 const chunkSize = 64;
 
@@ -11,7 +12,7 @@ type Chunk = (FlattedControl | undefined)[];
  */
 export class ControlIndex {
   private constructor(
-    /** Id -> place of its entry. Ids are only ever added, so an index shares them with its successors. */
+    /** Id -> place of its entry. `with` only adds ids, so an index shares them with its successors. */
     private readonly places: Map<string, number>,
     private readonly chunks: readonly Readonly<Chunk>[],
     /** Only the keys count, and their order. */
@@ -41,6 +42,13 @@ export class ControlIndex {
       copies.set(position, chunk);
     }
     return new ControlIndex(this.places, chunks, this.pageKeys);
+  }
+
+  /** Builds the index anew, which takes as long as the definition is large. */
+  without(entries: FlattedControl[]): ControlIndex {
+    const ids = new Set(entries.map(({ control }) => control.id));
+    const kept = this.chunks.flat().filter((entry) => entry && !ids.has(entry.control.id));
+    return ControlIndex.build(kept as FlattedControl[], this.pageKeys);
   }
 
   /**
@@ -79,15 +87,19 @@ function flatPage(page: PageRecord): FlattedControl[] {
 export const flatControlsArray = (parent: FlattedControl): FlattedControl[] =>
   flatChildren(parent).flatMap((entry) => [entry, ...flatControlsArray(entry)]);
 
+/** The controls in a record. Steps can write anything into `controls`; only the records of a list count. */
+export const childrenOf = ({ controls }: ControlRecord): ControlRecord[] =>
+  Array.isArray(controls) ? controls.filter(valueIsRecord) : [];
+
 export function flatChildren(parent: FlattedControl): FlattedControl[] {
   const context = calculateControlContextFromParentInfo(parent);
-  const { controls = [], id: parentControlId } = parent.control;
-  return controls.map((control, position) => ({
-    control,
-    context,
-    path: [...(parent.path ?? []), position],
-    parentControlId,
-  }));
+  const { controls, id: parentControlId } = parent.control;
+  if (!Array.isArray(controls)) return [];
+  return controls.flatMap((control, position) =>
+    valueIsRecord(control)
+      ? { control, context, path: [...(parent.path ?? []), position], parentControlId }
+      : [],
+  );
 }
 
 function calculateControlContextFromParentInfo({ context }: FlattedControl): ControlContext {

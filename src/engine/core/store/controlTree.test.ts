@@ -120,6 +120,16 @@ test('new children are found at once, and the former ones still by their id', ()
   expect(late.buildOrders).toEqual(changed.buildOrders);
 });
 
+test.each([
+  { controls: null, found: [] },
+  { controls: { first: text('child') }, found: [] },
+  { controls: [null, text('child')], found: [[0, 1]] },
+])('of the children $controls only the records of a list count', ({ controls, found }) => {
+  const odd = { id: 'odd', tag: 'View', controls } as unknown as ControlRecord;
+  const index = flatBuildOrdersControls({ pages: { home: { id: 'home', tag: 'page', controls: [odd] } } });
+  expect(flatControlsArray(index.get('odd')!).map(({ path }) => path)).toEqual(found);
+});
+
 describe('lists', () => {
   const storage = { get: async () => null, set: async () => {}, remove: async () => {} };
   const openStore = () => {
@@ -127,7 +137,8 @@ describe('lists', () => {
     const getDefinition = () => store.getState().appState as Definition;
     return { store, getDefinition, find: (id: string) => getDefinition().flattedControls.get(id)?.control };
   };
-  const rowsOf = (count: number, listId = 'list', offset = 0) => {
+  const rowsOf = (count: number, offset = 0) => {
+    const listId = 'list';
     const controls = Array.from({ length: count }, (_, row) =>
       box(`row${offset + row}`, text(`${listId}Text${offset + row}`)),
     );
@@ -144,7 +155,7 @@ describe('lists', () => {
   test('rows come in batches and can be changed one by one', () => {
     const { store, getDefinition, find } = openStore();
     store.dispatch(buildAppUpdateControlToListAction({ ...rowsOf(5), shouldAddTabsToList: true }));
-    store.dispatch(buildAppAddItemsToFlatListAction(rowsOf(3, 'list', 5)));
+    store.dispatch(buildAppAddItemsToFlatListAction(rowsOf(3, 5)));
     expect(find('list')).toMatchObject({ tag: 'sectionList', isHorizontal: false });
     expect(find('list')?.controls?.map(({ id }) => id)).toEqual(
       [0, 1, 2, 3, 4, 5, 6, 7].map((row) => `row${row}`),
@@ -157,23 +168,6 @@ describe('lists', () => {
     expect(find('list')?.controls?.[6].controls?.[0].text).toBe('x');
     expect(find('row3')).toBe(untouched);
     expectAgreement(getDefinition());
-  });
-
-  test('two lists may show the same items', () => {
-    const { store, find } = openStore();
-    store.dispatch(buildAppUpdateControlToListAction(rowsOf(2, 'list')));
-    store.dispatch(buildAppUpdateControlToListAction(rowsOf(2, 'outer')));
-    const update = (id: string, value: string) =>
-      store.dispatch(buildAppUpdateControlByIdAction({ control: { id }, dataToUpdate: { text: value } }));
-    update('outerText1', 'other');
-    update('listText1', 'one');
-    // The id alone means the row that came last.
-    update('row1', 'row');
-    expect(find('list')?.controls?.[1]).toMatchObject({ controls: [{ id: 'listText1', text: 'one' }] });
-    expect(find('outer')?.controls?.[1]).toMatchObject({
-      text: 'row',
-      controls: [{ id: 'outerText1', text: 'other' }],
-    });
   });
 
   test('the style of the first row stays with the list when it is filled again', () => {

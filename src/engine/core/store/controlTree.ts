@@ -62,6 +62,15 @@ export const addControlsToParent = ({
 }: Definition & { parentId: string; controlsToAdd: ControlRecord[] }): Definition =>
   updateControlById({ ...definition, controlId: parentId, dataToUpdate: { controls: controlsToAdd } });
 
+/**
+ * The index without the rows that a list has now. Each fill gives the controls
+ * in its rows new ids, and the former ones would pile up while the app runs.
+ */
+export function forgetRows(index: ControlIndex, listId: string): ControlIndex {
+  const list = index.get(listId);
+  return list?.control.listItemControlTemplate ? index.without(flatControlsArray(list)) : index;
+}
+
 interface Container {
   /** The record whose `controls` are the root of the tree. */
   container: ControlRecord;
@@ -145,8 +154,7 @@ function replaceAtPath(
   if (rest.length > 0) {
     newChild = replaceAtPath(child, rest, updated, index, entries);
     const entry = index.get(child.id);
-    // Rows of two lists can share an id; the entry is that of the list filled last.
-    if (newChild && entry?.parentControlId === parent.id) entries.push({ ...entry, control: newChild });
+    if (newChild && entry) entries.push({ ...entry, control: newChild });
   } else if (child.id === updated.id) {
     newChild = updated;
   }

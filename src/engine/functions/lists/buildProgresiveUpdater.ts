@@ -1,10 +1,16 @@
 import { logFailure } from '../../core/logFailure';
 import type { ControlRecord, FlattedControl } from '../../core/model';
 import type { ListUpdater, RootProcessor } from '../../core/processor/processorTypes';
-import { flatControlsArray } from '../../core/store/controlIndex';
+import { childrenOf, flatControlsArray } from '../../core/store/controlIndex';
 import type { ControlRunContext, ItemContext } from '../contract';
 import type { EvaluatedListInstructions } from './listInstructions';
-import { buildListItemControl, type LateValue, type ListTemplate, type RowSource } from './listRows';
+import {
+  buildListItemControl,
+  getRowId,
+  type LateValue,
+  type ListTemplate,
+  type RowSource,
+} from './listRows';
 
 const batchSize = 150;
 /**
@@ -67,6 +73,7 @@ export function buildProgresiveUpdater(fill: ListFill): ListUpdater {
         if (isSuperseded()) return;
       }
       handOver(fill, { list, template: source.template, controls, offset });
+      if (offset === 0) forgetGoneItems(fill, list.control);
       if (lateValues.length > 0) setTimeout(() => lateValues.forEach(setLateValue), lateValuesDelay);
       offset = end;
       // The next rows wait their turn behind drawing and taps.
@@ -147,6 +154,14 @@ function handOver(fill: ListFill, { list, template, controls, offset }: Batch): 
       isHorizontal: fill.isHorizontal,
       numColumns: fill.numColumns,
     });
+  }
+}
+
+/** A row's context holds all that its fill had read. That of an item that is gone would hold it for ever. */
+function forgetGoneItems({ listControlId, itemContexts, runContext }: ListFill, before: ControlRecord): void {
+  const staying = new Set(itemContexts.map(({ id }) => getRowId(listControlId, id)));
+  for (const { id } of childrenOf(before)) {
+    if (!staying.has(id)) delete runContext.processor.root.controlsRunContext[id];
   }
 }
 

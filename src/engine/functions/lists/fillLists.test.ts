@@ -157,13 +157,13 @@ test('each row shows its own item', async () => {
   const rows = page.list().controls;
   expect(rows).toMatchObject([
     {
-      id: 'b',
+      id: 'list/b',
       events: onPress,
       isDynamicLoadingEnabled: false,
       controls: [{ text: 'Eva', style: { color: 'red' } }, { controls: [{ text: 'Confirmada' }] }],
     },
     // The example text of the design must not show for a field that the item lacks.
-    { id: 'a', controls: [{ text: 'Ana' }, { controls: [{ text: undefined }] }] },
+    { id: 'list/a', controls: [{ text: 'Ana' }, { controls: [{ text: undefined }] }] },
   ]);
   const ids = rows?.flatMap(({ controls }) => controls?.map(({ id }) => id));
   expect(new Set([...(ids ?? []), 'name', 'box']).size).toBe(6);
@@ -176,7 +176,7 @@ test('a value that fails leaves its row and the rest of the list', async () => {
   const page = startList({ instructions: { modifications: { name: { props: { text: broken } } } } });
   await page.fill(['x', 'y']);
   await page.settled();
-  expect(page.rowIds()).toEqual(['0', '1']);
+  expect(page.rowIds()).toEqual(['list/0', 'list/1']);
   expect(page.seen).toEqual(['done']);
 });
 
@@ -207,7 +207,7 @@ test('a second fill wins, whole', async () => {
   expect(page.batches).toEqual([20, 1]);
   expect(page.seen).toEqual(['done']);
   // A press on the row is about the item that it shows.
-  expect(page.itemsOfRows.p9).toBe('x');
+  expect(page.itemsOfRows['list/p9']).toBe('x');
 });
 
 test('no row of a fill comes after its person has signed out', async () => {
@@ -217,6 +217,52 @@ test('no row of a fill comes after its person has signed out', async () => {
   engine.root.resetDefinition();
   await new Promise((resolve) => setTimeout(resolve, 50));
   expect(engine.root.getControlById('list')).toEqual(listOf(row));
+  await engine.stop();
+});
+
+/** Fills the list in the real store, and waits for its rows. */
+async function fillInEngine(
+  engine: Awaited<ReturnType<typeof startEngine>>,
+  listData: UnknownRecord,
+  listControlId = 'list',
+) {
+  await engine.call(pushCollectionDOM, { listData, listInstructions: { listControlId } });
+  const keyOf = ({ id }: ControlRecord) => engine.root.getControlRunContext(id)?.itemContext.id;
+  const rows = () => engine.root.getControlById(listControlId)?.controls ?? [];
+  await vi.waitFor(() => expect(rows().map(keyOf)).toEqual(Object.keys(listData)));
+  return rows();
+}
+
+test('a key never stands for a control of the page', async () => {
+  const engine = await startEngine({ pages: { home: { controls: [label('title'), listOf(row)] } } });
+  await fillInEngine(engine, { home: 1, list: 2, title: 3 });
+  expect(engine.root.getControlById('title')).toEqual(label('title'));
+  expect(engine.root.getControlRunContext('title')).toBeUndefined();
+  await fillInEngine(engine, { next: 1 });
+  await engine.stop();
+});
+
+test('two lists may show items with the same keys', async () => {
+  const other = {
+    id: 'other',
+    tag: 'View',
+    controls: [{ id: 'box', tag: 'View', controls: [label('one')] }],
+  };
+  const engine = await startEngine({ pages: { home: { controls: [listOf(label('two')), other] } } });
+  const rows = [
+    ...(await fillInEngine(engine, { a: 1 })),
+    ...(await fillInEngine(engine, { a: 2 }, 'other')),
+  ];
+  expect(rows.map(({ id }) => engine.root.getControlRunContext(id)?.itemContext.data)).toEqual([1, 2]);
+  await engine.stop();
+});
+
+test('nothing is kept of the rows that a refill replaces', async () => {
+  const engine = await startEngine({ pages: { home: { controls: [listOf(row)] } } });
+  const [gone] = await fillInEngine(engine, { a: 1 });
+  await fillInEngine(engine, { b: 1 });
+  expect(engine.root.getControlRunContext(gone.id)).toBeUndefined();
+  for (const { id } of [gone, ...(gone.controls ?? [])]) expect(engine.root.getControlById(id)).toBeNull();
   await engine.stop();
 });
 
@@ -237,7 +283,7 @@ test('values left for later follow their row', async () => {
     instructions: { modifications: { row: { props: { 'style|color': binding } } } },
   });
   await page.fill({ a: 'x' });
-  const late = { controlId: 'a', propPath: ['style', 'color'], value: 'late' };
+  const late = { controlId: 'list/a', propPath: ['style', 'color'], value: 'late' };
   await vi.waitFor(() => expect(page.lateValues).toEqual([late]));
 });
 
@@ -247,7 +293,7 @@ test('without a selector, a refill keeps the controls of the rows that stay', as
   await page.settled();
   const [kept] = page.list().controls ?? [];
   await page.fill({ a: 'y', b: 'y' });
-  await vi.waitFor(() => expect(page.rowIds()).toEqual(['a', 'b']));
+  await vi.waitFor(() => expect(page.rowIds()).toEqual(['list/a', 'list/b']));
   expect(page.list().controls?.[0].controls?.[0].id).toBe(kept.controls?.[0].id);
 });
 
@@ -271,7 +317,11 @@ test('a swiper shows its pages once they are in', async () => {
   const page = startList({ list: { id: 'list', tag: 'View', controls: [row] }, type: generateSwiperContent });
   await page.fill(['x', 'y']);
   await page.settled();
-  expect(page.list()).toMatchObject({ tag: 'Swiper', isHidden: false, controls: [{ id: '0' }, { id: '1' }] });
+  expect(page.list()).toMatchObject({
+    tag: 'Swiper',
+    isHidden: false,
+    controls: [{ id: 'list/0' }, { id: 'list/1' }],
+  });
 });
 
 const noSelector = 'When using a selector, the list must have more than one list';

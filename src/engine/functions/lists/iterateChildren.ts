@@ -1,4 +1,5 @@
 import type { ControlRecord } from '../../core/model';
+import { childrenOf } from '../../core/store/controlIndex';
 import { valueIsArray, valueIsRecord } from '../../core/values';
 import type { FunctionType } from '../contract';
 
@@ -17,5 +18,5 @@ export const iterateChildren: FunctionType<'parent' | 'tags', 'onIteration'> = a
   }
 };
 
-const listDescendants = ({ controls = [] }: ControlRecord): ControlRecord[] =>
-  controls.flatMap((control) => [control, ...listDescendants(control)]);
+const listDescendants = (parent: ControlRecord): ControlRecord[] =>
+  childrenOf(parent).flatMap((control) => [control, ...listDescendants(control)]);

@@ -2,6 +2,7 @@ import { logFailure } from '../../core/logFailure';
 import type { ControlRecord, EntryVar, ListItemModification } from '../../core/model';
 import type { EvaluateVar } from '../../core/processor/processorTypes';
 import { makeShortId } from '../../core/shortId';
+import { childrenOf } from '../../core/store/controlIndex';
 import { getValueByPathFromUnknown, setObjectPropByPath } from '../../core/values';
 import type { ControlRunContext, ItemContext } from '../contract';
 import { type EvaluatedListInstructions, isMultipleListModification } from './listInstructions';
@@ -18,6 +19,7 @@ export interface LateValue {
 
 /** What all rows of a fill share. */
 export interface RowSource {
+  listControlId: string;
   template: ListTemplate;
   listInstructions: EvaluatedListInstructions;
   /** The rows of the fill before; their controls are used again. */
@@ -26,21 +28,29 @@ export interface RowSource {
   controlCallerId?: string;
 }
 
-/** One row: a copy of the template whose id is the item's key, changed as the list says for this item. */
+/** Keys are chosen by whoever writes the data. As an id of its own, one could stand for any control of the app. */
+export const getRowId = (listControlId: string, key: string) => `${listControlId}/${key}`;
+
+/** One row: a copy of the template, changed as the list says for this item. */
 export async function buildListItemControl(
-  { template: templates, listInstructions, previousRows, runContext, controlCallerId }: RowSource,
+  {
+    listControlId,
+    template: templates,
+    listInstructions,
+    previousRows,
+    runContext,
+    controlCallerId,
+  }: RowSource,
   itemContext: ItemContext & { id: string },
   lateValues: LateValue[],
 ): Promise<ControlRecord> {
   const { template, modifications } = chooseTemplate(templates, listInstructions, itemContext.data);
   const { processor, ...run } = runContext;
-  processor.root.setControlRunContext(itemContext.id, { ...runContext, itemContext });
+  const id = getRowId(listControlId, itemContext.id);
+  processor.root.setControlRunContext(id, { ...runContext, itemContext });
   const itemControl = await applyListItemModifications({
     listItemControlTemplate: template,
-    itemControl: previousRows?.get(itemContext.id) ?? {
-      ...reasignIdsToControl(template),
-      id: itemContext.id,
-    },
+    itemControl: previousRows?.get(id) ?? { ...reasignIdsToControl(template), id },
     modifications,
     evaluate: processor.evaluateVarFactory({ ...run, controlCallerId, itemContext }),
     asyncControlUpdates: lateValues,
@@ -82,7 +92,7 @@ function chooseTemplate(
 export const reasignIdsToControl = (control: ControlRecord): ControlRecord => ({
   ...control,
   id: makeShortId(),
-  controls: (control.controls ?? []).map(reasignIdsToControl),
+  controls: childrenOf(control).map(reasignIdsToControl),
 });
 
 /**
@@ -135,7 +145,7 @@ const listPlaces = (
   place: string[] = [],
 ): [place: string[], control: ControlRecord][] => [
   [place, control],
-  ...(control.controls ?? []).flatMap((child, position) =>
+  ...childrenOf(control).flatMap((child, position) =>
     listPlaces(child, [...place, 'controls', String(position)]),
   ),
 ];

@@ -1,6 +1,7 @@
 import { useContext, useEffect, useMemo, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import type { PageRecord } from '../../core/model';
+import { childrenOf } from '../../core/store/controlIndex';
 import { ControlRenderer } from '../ControlRenderer';
 import { PageFocusContext, PageShellContext, RenderContext } from '../contexts';
 import { useEvents, useOnLoad } from '../events';
@@ -47,8 +48,9 @@ export function PageRenderer({ control, style }: RendererProps) {
       <Render.RotationLock rotation={page.rotation} />
       <CoverableView isCovered={isSheetOpen || isMenuOpen} style={styles.page}>
         <PageRendererWrapper control={page} style={style}>
-          {Array.isArray(page.controls) &&
-            page.controls.map((child) => <ControlRenderer key={child.id} control={child} parent={page} />)}
+          {childrenOf(page).map((child) => (
+            <ControlRenderer key={child.id} control={child} parent={page} />
+          ))}
         </PageRendererWrapper>
       </CoverableView>
       {isSheetOpen && (

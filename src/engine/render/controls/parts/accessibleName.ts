@@ -1,12 +1,13 @@
 import { glyphLabels } from '../../../../components/atoms/FontIcon/glyphs';
 import type { ControlRecord } from '../../../core/model';
+import { childrenOf } from '../../../core/store/controlIndex';
 import { valueIsRecord, valueIsString } from '../../../core/values';
 
 const collect = (control: ControlRecord, read: (control: ControlRecord) => unknown): string[] => {
   if (control.isHidden) return [];
   const own = read(control);
   const inside = valueIsString(own) && own.trim() ? [own.trim()] : [];
-  const children = Array.isArray(control.controls) ? control.controls : [];
+  const children = childrenOf(control);
   return inside.concat(...children.map((child) => collect(child, read)));
 };
 
