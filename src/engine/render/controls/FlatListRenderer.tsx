@@ -1,16 +1,18 @@
 import { useCallback, useContext, useEffect, useMemo, useRef, useState } from 'react';
 import { type FlatList, StyleSheet } from 'react-native';
 import { pickPaddings } from '../../../components/atoms/stylePicks';
+import { useScrollGestures } from '../../../components/atoms/useScrollGestures';
 import { valueIsRecord } from '../../core/values';
 import { RenderContext } from '../contexts';
 import { useEvents, withoutValue } from '../events';
 import { BodyRows } from '../lists/BodyRows';
 import { FlatListItem } from '../lists/FlatListItem';
 import { getListBoxStyle } from '../lists/listBoxStyle';
-import { getColumnCount, getFirstRows, getPageSize, getRows, type ListRow } from '../lists/listRows';
+import { getColumnCount, getRows, type ListRow } from '../lists/listRows';
 import { BodyScrollContext } from '../lists/ScrollBody';
 import { SearchInput } from '../lists/SearchInput';
 import { useFlatListItemWrapperStyle } from '../lists/useFlatListItemWrapperStyle';
+import { usePaging } from '../lists/usePaging';
 import type { RendererProps } from '../RendererProps';
 import type { FormattedStyle } from '../style/style';
 
@@ -22,14 +24,16 @@ export function FlatListRenderer({ control, parent, style }: RendererProps) {
   const body = useContext(BodyScrollContext);
   const handlers = useEvents(control);
   const [search, setSearch] = useState('');
-  const [page, setPage] = useState(1);
 
   const isHorizontal = Boolean(control.isHorizontal);
   const columns = isHorizontal ? 1 : getColumnCount(control.numColumns);
   const { processor } = functions;
   const rows = useMemo(() => getRows(control, search, processor), [control, search, processor]);
-  const pageSize = getPageSize(rows, dimentions.window.height);
-  const visible = useMemo(() => getFirstRows(rows, page * pageSize), [rows, page, pageSize]);
+  const { visible, reachEnd } = usePaging(rows, dimentions.window.height, handlers.onReachEnd);
+
+  const { onScroll, onScrollBeginDrag, onScrollEndDrag, onRefresh } = handlers;
+  const gestureEvents = { onScrollBeginDrag, onScrollEndDrag, onRefresh: withoutValue(onRefresh) };
+  const gestures = useScrollGestures(gestureEvents);
 
   // In a conversation, what one has just written comes into view, however far one has scrolled.
   const list = useRef<FlatList>(null);
@@ -44,11 +48,6 @@ export function FlatListRenderer({ control, parent, style }: RendererProps) {
     ({ item }: { item: ListRow }) => <FlatListItem control={item.control} style={rowStyle} />,
     [rowStyle],
   );
-
-  const reachEnd = (...notice: unknown[]) => {
-    if (visible.length < rows.length) setPage(page + 1);
-    else handlers.onReachEnd?.(notice);
-  };
 
   const draw = () => {
     const firstWidth = rows[0]?.control.style?.width;
@@ -67,11 +66,11 @@ export function FlatListRenderer({ control, parent, style }: RendererProps) {
           body={body}
           rowStyle={rowStyle}
           isInColumns={columns > 1}
-          onEndNear={reachEnd}
+          events={{ ...gestureEvents, onScroll }}
+          onEndReached={reachEnd}
         />
       );
     }
-    const { onRefresh, onScroll, onScrollBeginDrag, onScrollEndDrag } = handlers;
     return (
       <Render.FlatList
         ref={list}
@@ -82,15 +81,12 @@ export function FlatListRenderer({ control, parent, style }: RendererProps) {
         horizontal={isHorizontal}
         inverted={Boolean(control.inverted)}
         numColumns={columns}
-        refreshing={onRefresh && false}
-        onRefresh={withoutValue(onRefresh)}
         onEndReachedThreshold={1}
         onEndReached={reachEnd}
         // Android would scroll only the page around the list.
         nestedScrollEnabled
         onScroll={onScroll}
-        onScrollBeginDrag={onScrollBeginDrag}
-        onScrollEndDrag={onScrollEndDrag}
+        {...gestures}
       />
     );
   };

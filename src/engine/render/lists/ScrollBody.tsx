@@ -1,21 +1,24 @@
-import { createContext, type ReactNode, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { createContext, type ReactNode, useState } from 'react';
+import { ScrollView, StyleSheet, TouchableOpacity, type ViewStyle } from 'react-native';
+import type { ScrollGestures } from '../../../components/atoms/scrollGestures';
+import { useScrollGestures } from '../../../components/atoms/useScrollGestures';
+import type { ControlRecord } from '../../core/model';
+import { childrenOf } from '../../core/store/controlIndex';
 import type { ScrollDirections } from '../contexts';
-import { type MeasureTop, useBodyStart } from './useBodyStart';
 
-/** Tells the lists inside a scrolling body that it has moved; they then draw their next rows. */
+export type ScrollEvents = ScrollGestures & { onScroll?: (event?: unknown) => void };
+
+/** A list inside a scrolling body doesn't scroll by itself: it hears from the body what happens. */
 export interface BodyScroll {
-  subscribe(listener: () => void): () => void;
-  /** Begins there, until the user scrolls. Gives the way to take the wish back. */
-  startAt(measureTop: MeasureTop): () => void;
+  subscribe(listener: (name: keyof ScrollEvents, event?: unknown) => void): () => void;
 }
 
 export const BodyScrollContext = createContext<BodyScroll | undefined>(undefined);
 
 interface Props {
+  control: ControlRecord;
   scroll: ScrollDirections;
   style: ViewStyle;
-  testID: string;
   onPress?: () => void;
   onScrollBeginDrag?: () => void;
   onScrollEndDrag?: () => void;
@@ -23,22 +26,19 @@ interface Props {
 }
 
 /** A box whose content scrolls. */
-export function ScrollBody({ scroll, style, testID, onPress, children, ...dragEvents }: Props) {
-  const listeners = useRef(new Set<() => void>()).current;
-  const start = useBodyStart();
-  const [body] = useState<BodyScroll>(() => ({
-    subscribe(listener) {
-      listeners.add(listener);
-      return () => {
-        listeners.delete(listener);
-      };
-    },
-    startAt: start.startAt,
-  }));
-  const tellLists = () => {
-    start.noticeScroll();
-    for (const listener of listeners) listener();
+export function ScrollBody({ control, scroll, style, onPress, children, ...own }: Props) {
+  const [body] = useState(buildBodyScroll);
+  // Decided once: a scrolling view that gains or loses the gesture draws its content anew.
+  const [isRefreshable] = useState(() => childrenOf(control).some(awaitsRefresh));
+  const tellOfDrag = (name: keyof typeof own) => (event?: unknown) => {
+    own[name]?.();
+    body.tell(name, event);
   };
+  const gestures = useScrollGestures({
+    onScrollBeginDrag: tellOfDrag('onScrollBeginDrag'),
+    onScrollEndDrag: tellOfDrag('onScrollEndDrag'),
+    onRefresh: isRefreshable && scroll.vertical ? () => body.tell('onRefresh') : undefined,
+  });
 
   const [box, content] = splitStyle(style);
   const inside = onPress ? (
@@ -49,7 +49,7 @@ export function ScrollBody({ scroll, style, testID, onPress, children, ...dragEv
     children
   );
   const contentStyle = [styles.content, onPress ? undefined : content];
-  const common = { testID, style: [styles.box, box], ...dragEvents };
+  const common = { testID: control.id, style: [styles.box, box], ...gestures };
 
   if (!scroll.vertical) {
     return (
@@ -65,16 +65,13 @@ export function ScrollBody({ scroll, style, testID, onPress, children, ...dragEv
   }
   return (
     <ScrollView
-      ref={start.box}
       contentContainerStyle={scroll.horizontal ? styles.content : contentStyle}
       // Otherwise the first press on a button only closes the keyboard.
       keyboardShouldPersistTaps="handled"
       scrollEventThrottle={100}
-      onScroll={tellLists}
-      onContentSizeChange={start.goThere}
+      onScroll={(event) => body.tell('onScroll', event)}
       {...common}
     >
-      <View ref={start.top} collapsable={false} />
       <BodyScrollContext value={body}>
         {scroll.horizontal ? (
           <ScrollView horizontal contentContainerStyle={contentStyle} keyboardShouldPersistTaps="handled">
@@ -87,6 +84,24 @@ export function ScrollBody({ scroll, style, testID, onPress, children, ...dragEv
     </ScrollView>
   );
 }
+
+function buildBodyScroll() {
+  type Listener = Parameters<BodyScroll['subscribe']>[0];
+  const listeners = new Set<Listener>();
+  return {
+    subscribe(listener: Listener) {
+      listeners.add(listener);
+      return () => void listeners.delete(listener);
+    },
+    tell(...what: Parameters<Listener>) {
+      for (const listener of listeners) listener(...what);
+    },
+  };
+}
+
+const awaitsRefresh = (control: ControlRecord): boolean =>
+  (Array.isArray(control.events) && control.events.some((event) => event?.type === 'onRefresh')) ||
+  childrenOf(control).some(awaitsRefresh);
 
 /** What lays out the children belongs to the content, the rest to the box. */
 function splitStyle({

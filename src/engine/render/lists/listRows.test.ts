@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import type { ControlRecord } from '../../core/model';
 import type { Processor } from '../../core/processor/processorTypes';
-import { buildControlsByCategory, getColumnCount, getFirstRows, getPageSize, getRows } from './listRows';
+import { buildControlsByCategory, getColumnCount, getRows } from './listRows';
 
 const clients: Record<string, unknown> = {
   ana: { name: 'Ana García', city: 'Puebla' },
@@ -38,26 +38,6 @@ test('rows stand below the category of their items', () => {
     ['León', ['luis']],
     ['', ['damaged']],
   ]);
-});
-
-test.each([
-  { height: { unit: 'px' as const, value: 70 }, rows: 13 },
-  { height: { unit: 'px' as const, value: 0 }, rows: Number.POSITIVE_INFINITY },
-  { height: undefined, rows: Number.POSITIVE_INFINITY },
-])('a window 800 high takes $rows rows of $height at a time', ({ height, rows }) => {
-  const control = { id: 'row', tag: 'View', style: { height } };
-  expect(getPageSize([{ control, key: 'row' }], 800)).toBe(rows);
-});
-
-test.each([
-  { begin: -1, counts: [6, 11, 16, 20] },
-  { begin: 9, counts: [15, 20, 20, 20] },
-])('a list of 20 that begins at row $begin draws more with each page', ({ begin, counts }) => {
-  const rows = Array.from({ length: 20 }, (_, index) => {
-    const key = String(index);
-    return { key, control: { id: key, tag: 'View', focus: index === begin } };
-  });
-  expect([1, 2, 3, 4].map((page) => getFirstRows(rows, page * 5).length)).toEqual(counts);
 });
 
 test.each([

@@ -1,12 +1,7 @@
 import type { ControlRecord } from '../../core/model';
 import type { Processor } from '../../core/processor/processorTypes';
-import {
-  getValueByPathFromUnknown,
-  textOf,
-  valueIsNullOrUndef,
-  valueIsRecord,
-  valueIsString,
-} from '../../core/values';
+import { childrenOf } from '../../core/store/controlIndex';
+import { textOf, valueIsNullOrUndef, valueIsRecord, valueIsString } from '../../core/values';
 
 export interface ListRow {
   control: ControlRecord;
@@ -32,10 +27,9 @@ function getRowField(row: ControlRecord, field: unknown, { root }: Processor): s
 
 /** The list's rows, without those that the user's search leaves out. */
 export function getRows(list: ControlRecord, search: string, processor: Processor): ListRow[] {
-  const rows = Array.isArray(list.controls) ? list.controls : [];
   const { filterEnabled, filterProperty } = list;
   const isFiltered = Boolean(filterEnabled && filterProperty && search);
-  return rows
+  return childrenOf(list)
     .filter((row) => !isFiltered || isMatched(search, getRowField(row, filterProperty, processor)))
     .map((control) => ({ control, key: control.id }));
 }
@@ -52,20 +46,6 @@ export function buildControlsByCategory(
     sections.set(title, [...(sections.get(title) ?? []), row]);
   }
   return [...sections].map(([title, data]) => ({ title, data }));
-}
-
-/** How many rows fill the window, and a little more. A first row without a height says nothing: all are drawn. */
-export function getPageSize(rows: ListRow[], windowHeight: number): number {
-  const height = getValueByPathFromUnknown(rows[0]?.control.style, ['height', 'value']);
-  return typeof height === 'number' && height > 0
-    ? Math.floor((windowHeight / height) * 1.2)
-    : Number.POSITIVE_INFINITY;
-}
-
-/** The rows down to so many below the one that the list begins with: those above it are drawn as well. */
-export function getFirstRows(rows: ListRow[], count: number): ListRow[] {
-  const begin = rows.findIndex(({ control }) => control.focus);
-  return rows.slice(0, Math.max(begin, 0) + count + 1);
 }
 
 export const getColumnCount = (numColumns: unknown) =>

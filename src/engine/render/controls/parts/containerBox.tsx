@@ -2,6 +2,7 @@ import { StyleSheet, type ViewStyle } from 'react-native';
 import type { RenderComponents } from '../../../../components/atoms';
 import { pickCorners } from '../../../../components/atoms/stylePicks';
 import type { ControlRecord } from '../../../core/model';
+import { childrenOf } from '../../../core/store/controlIndex';
 import { ControlRenderer } from '../../ControlRenderer';
 import type { ControlEventHandlers, ScrollFlag } from '../../contexts';
 import { withoutValue } from '../../events';
@@ -25,16 +26,14 @@ export function drawContainerBox({ Render, control, style, isContainerViewScroll
   const { onPress, onScrollBeginDrag, onScrollEndDrag } = events;
   const testID = control.id;
   const scroll = control.tag === 'ScrollView' ? { vertical: true } : isContainerViewScroll?.scroll;
-  const children =
-    Array.isArray(control.controls) &&
-    control.controls.map((child) => (
-      <ControlRenderer
-        key={child.id}
-        control={child}
-        parent={control}
-        isContainerViewScroll={isContainerViewScroll}
-      />
-    ));
+  const children = childrenOf(control).map((child) => (
+    <ControlRenderer
+      key={child.id}
+      control={child}
+      parent={control}
+      isContainerViewScroll={isContainerViewScroll}
+    />
+  ));
   const content = control.backgroundImage ? (
     <>
       <BackgroundImage
@@ -51,9 +50,9 @@ export function drawContainerBox({ Render, control, style, isContainerViewScroll
   if (scroll) {
     return (
       <ScrollBody
+        control={control}
         scroll={scroll}
         style={style}
-        testID={testID}
         onPress={withoutValue(onPress)}
         onScrollBeginDrag={withoutValue(onScrollBeginDrag)}
         onScrollEndDrag={withoutValue(onScrollEndDrag)}
