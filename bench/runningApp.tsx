@@ -13,7 +13,7 @@ import type { FunctionDefinitions } from '../src/engine/functions/contract';
 import { GenerateControlEventsFactory } from '../src/engine/functions/events';
 import { ApplicationRunner } from '../src/engine/render/ApplicationRunner';
 import { RenderContext, type RenderContextValue } from '../src/engine/render/contexts';
-import { connectFirebase } from '../src/platform/connectFirebase';
+import { connectFirebase } from '../src/platform/firebase/connectFirebase';
 
 let count = 0;
 const size = { width: 390, height: 844 };

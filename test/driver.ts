@@ -17,8 +17,8 @@ import type { Device } from '../src/engine/functions/device';
 import { GenerateControlEventsFactory } from '../src/engine/functions/events';
 import { executeAppProcess } from '../src/engine/functions/processes/executeAppProcess';
 import { buildFunctionDefinitions } from '../src/engine/functions/registry';
-import { connectFirebase } from '../src/platform/connectFirebase';
 import type { KeyValueStore, MessagingService, Position } from '../src/platform/contracts';
+import { connectFirebase } from '../src/platform/firebase/connectFirebase';
 import { dataRoot, settings } from '../src/settings';
 
 /**

@@ -1,6 +1,6 @@
 /**
  * What the engine needs of the device and of the services outside. Each
- * facility has one file here, `x.ts` for the phone and `x.web.ts` for the
+ * facility has one file below, `x.ts` for the phone and `x.web.ts` for the
  * browser; both end in `satisfies` their contract. Callers import `./x`, never
  * a variant by name.
  *

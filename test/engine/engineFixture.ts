@@ -2,8 +2,8 @@ import type { BuildOrders, PageRecord, UnknownRecord } from '../../src/engine/co
 import { buildQuorvexProcessor } from '../../src/engine/core/processor/processor';
 import { createAppStore } from '../../src/engine/core/store/store';
 import type { FunctionCallContext, FunctionType } from '../../src/engine/functions/contract';
-import { connectFirebase } from '../../src/platform/connectFirebase';
 import type { KeyValueStore, MessagingService } from '../../src/platform/contracts';
+import { connectFirebase } from '../../src/platform/firebase/connectFirebase';
 import { settings } from '../../src/settings';
 import { callStep } from './callStep';
 

@@ -3,7 +3,7 @@ import { password } from '../../../local-backend/demo';
 import type { Fault } from '../../../local-backend/faults';
 import { startBackend } from '../../../local-backend/server';
 import { buildMemoryStore } from '../../../test/engine/engineFixture';
-import { connectFirebase } from '../../platform/connectFirebase';
+import { connectFirebase } from '../../platform/firebase/connectFirebase';
 import { settings } from '../../settings';
 import { createAppStore } from '../core/store/store';
 import { buildBootProcessor } from './bootProcessor';

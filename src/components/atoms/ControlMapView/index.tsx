@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Platform } from 'react-native';
 import MapView, { PROVIDER_GOOGLE } from 'react-native-maps';
-import { location } from '../../../platform/location';
+import { location } from '../../../platform/location/location';
 import { settings } from '../../../settings';
 import { MapNotice } from './MapNotice';
 import { type ControlMapViewProps, getSpans, type Region } from './props';

@@ -2,7 +2,7 @@ import 'leaflet/dist/leaflet.css';
 import * as leaflet from 'leaflet';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { location } from '../../../platform/location';
+import { location } from '../../../platform/location/location';
 import { settings } from '../../../settings';
 import { ControlMapCircle } from '../mapShapes';
 import { LeafletContext } from './LeafletContext.web';

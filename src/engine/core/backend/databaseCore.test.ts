@@ -1,7 +1,7 @@
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import { type Backend, startBackend } from '../../../../local-backend/server';
-import { connectFirebase } from '../../../platform/connectFirebase';
 import type { DatabaseReference } from '../../../platform/contracts';
+import { connectFirebase } from '../../../platform/firebase/connectFirebase';
 import { settings } from '../../../settings';
 import type { DatabaseReadRequest } from '../processor/processorTypes';
 import { type DbCacheEntry, type DbCacheUpdate, updateDatabaseCache } from '../store/dbCache';

@@ -1,7 +1,7 @@
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { type Backend, startBackend } from '../../../../local-backend/server';
 import { callStep, type Outcome } from '../../../../test/engine/callStep';
-import { connectFirebase } from '../../../platform/connectFirebase';
+import { connectFirebase } from '../../../platform/firebase/connectFirebase';
 import { dataRoot, settings } from '../../../settings';
 import { databaseCore } from '../../core/backend/databaseCore';
 import type { UnknownRecord } from '../../core/model';

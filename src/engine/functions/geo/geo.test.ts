@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, describe, expect, test } from 'vitest';
 import { type Backend, startBackend } from '../../../../local-backend/server';
 import { callStep, type Outcome } from '../../../../test/engine/callStep';
-import { connectFirebase } from '../../../platform/connectFirebase';
+import { connectFirebase } from '../../../platform/firebase/connectFirebase';
 import type { FunctionType } from '../contract';
 import { distance } from './distance';
 import { geocoding } from './geocoding';

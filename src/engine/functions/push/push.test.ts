@@ -3,7 +3,7 @@ import type { Fault } from '../../../../local-backend/faults';
 import { startBackend } from '../../../../local-backend/server';
 import type { Outcome } from '../../../../test/engine/callStep';
 import { startEngine } from '../../../../test/engine/engineFixture';
-import { noMessaging } from '../../../platform/connectFirebase';
+import { noMessaging } from '../../../platform/firebase/connectFirebase';
 import { settings } from '../../../settings';
 import type { FunctionType } from '../contract';
 import { openRemote } from './openRemote';

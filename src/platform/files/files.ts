@@ -1,0 +1,42 @@
+import { getDocumentAsync } from 'expo-document-picker';
+import { File, Paths } from 'expo-file-system';
+import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
+import { launchImageLibraryAsync } from 'expo-image-picker';
+import type { Files } from '../contracts';
+import { requestAccess } from './fileAccess';
+import { contentTypes } from './fileKinds';
+import { fitInto } from './imageSize';
+
+const addressesOf = ({ canceled, assets }: { canceled: boolean; assets: { uri: string }[] | null }) => {
+  if (canceled || !assets) throw new Error('User cancelled the picker');
+  return assets.map(({ uri }) => uri);
+};
+
+export const files = {
+  pickImages: async ({ multiple }) =>
+    addressesOf(await launchImageLibraryAsync({ mediaTypes: ['images'], allowsMultipleSelection: multiple })),
+  pickDocuments: async ({ type, multiple }) =>
+    addressesOf(await getDocumentAsync({ type: contentTypes[type], multiple })),
+
+  getInfo: async (uri) => {
+    const file = new File(uri.startsWith('/') ? `file://${uri}` : uri);
+    if (!file.exists) throw new Error(`There is no file ${uri}`);
+    return { uri: file.uri, bytes: file.size, contentType: file.type || undefined };
+  },
+
+  download: async (url, fileName) => {
+    const file = await File.downloadFileAsync(url, new File(Paths.document, fileName), { idempotent: true });
+    return file.uri;
+  },
+
+  resizeImage: async ({ uri, width, height }) => {
+    const original = await ImageManipulator.manipulate(uri).renderAsync();
+    const resized = await ImageManipulator.manipulate(original)
+      .resize(fitInto(original, { width, height }))
+      .renderAsync();
+    const saved = await resized.saveAsync({ format: SaveFormat.PNG, compress: 1 });
+    return { uri: saved.uri };
+  },
+
+  requestAccess,
+} satisfies Files;

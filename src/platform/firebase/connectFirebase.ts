@@ -1,0 +1,194 @@
+import { deleteApp, type FirebaseOptions, initializeApp } from 'firebase/app';
+import {
+  connectAuthEmulator,
+  createUserWithEmailAndPassword,
+  FacebookAuthProvider,
+  GoogleAuthProvider,
+  initializeAuth,
+  onAuthStateChanged,
+  type Persistence,
+  sendEmailVerification,
+  sendPasswordResetEmail,
+  signInWithCredential,
+  signInWithCustomToken,
+  signInWithEmailAndPassword,
+  signOut,
+  type User,
+  type UserCredential,
+  updatePassword,
+} from 'firebase/auth';
+import * as database from 'firebase/database';
+import { connectFunctionsEmulator, getFunctions, httpsCallable } from 'firebase/functions';
+import * as storage from 'firebase/storage';
+import type {
+  AuthService,
+  AuthUser,
+  DatabaseQuery,
+  DatabaseReference,
+  FirebaseServices,
+  MessagingService,
+  StorageReference,
+} from '../contracts';
+import { timeLimits } from '../timeLimits';
+
+interface Connection {
+  /** Several connections of one program need names of their own. */
+  name?: string;
+  /** The settings of a Firebase project. Without them the local backend stands in for all its services. */
+  project?: FirebaseOptions;
+  backendUrl: string;
+  /** Where the session outlives a restart; without it it lasts as long as the program. */
+  persistence?: Persistence | Persistence[];
+  messaging?: MessagingService;
+  /** The content behind a file address of the device. */
+  readFile?: (uri: string) => Promise<Blob>;
+}
+
+/** The official client behind the small contract that the engine uses. Runs on phones, in browsers and in Node. */
+export function connectFirebase({
+  name,
+  project,
+  backendUrl,
+  persistence,
+  messaging = noMessaging,
+  readFile = fetchFile,
+}: Connection): FirebaseServices & { close(): Promise<void> } {
+  const app = initializeApp(project ?? localProject, name);
+  const auth = initializeAuth(app, { persistence });
+  const realtimeDatabase = database.getDatabase(app);
+  const files = storage.getStorage(app);
+  const functions = getFunctions(app);
+  // Without a connection the client would try for ten minutes, and the user would wait as long for an answer.
+  files.maxUploadRetryTime = timeLimits.answer;
+  files.maxOperationRetryTime = timeLimits.answer;
+
+  if (!project) {
+    const { hostname, port } = new URL(backendUrl);
+    connectAuthEmulator(auth, backendUrl, { disableWarnings: true });
+    // After a lost connection the client would go on with long polling, which the local backend doesn't speak.
+    database.forceWebSockets();
+    database.connectDatabaseEmulator(realtimeDatabase, hostname, Number(port));
+    storage.connectStorageEmulator(files, hostname, Number(port));
+    connectFunctionsEmulator(functions, hostname, Number(port));
+  }
+
+  const signedIn = async (credential: Promise<UserCredential>) => authUser((await credential).user);
+  const authService: AuthService = {
+    get currentUser() {
+      return auth.currentUser && authUser(auth.currentUser);
+    },
+    onAuthStateChanged: (listener) => onAuthStateChanged(auth, (user) => listener(user && authUser(user))),
+    signInWithEmailAndPassword: (email, password) =>
+      signedIn(signInWithEmailAndPassword(auth, email, password)),
+    createUserWithEmailAndPassword: (email, password) =>
+      signedIn(createUserWithEmailAndPassword(auth, email, password)),
+    signInWithCustomToken: (token) => signedIn(signInWithCustomToken(auth, token)),
+    signInWithGoogleIdToken: (idToken) =>
+      signedIn(signInWithCredential(auth, GoogleAuthProvider.credential(idToken))),
+    signInWithFacebookAccessToken: (accessToken) =>
+      signedIn(signInWithCredential(auth, FacebookAuthProvider.credential(accessToken))),
+    sendPasswordResetEmail: (email) => sendPasswordResetEmail(auth, email),
+    signOut: () => signOut(auth),
+  };
+
+  return {
+    auth: () => authService,
+    database: () => ({ ref: (path) => databaseReference(database.ref(realtimeDatabase, path)) }),
+    messaging: () => messaging,
+    functions: () => ({ httpsCallable: (callable) => httpsCallable(functions, callable) }),
+    storage: () => ({ ref: (path) => storageReference(storage.ref(files, path), readFile) }),
+    close: () => deleteApp(app),
+  };
+}
+
+const localProject = {
+  apiKey: 'local',
+  projectId: 'demo-tarvelio',
+  storageBucket: 'demo-tarvelio.appspot.com',
+};
+
+const fetchFile = async (uri: string) => (await fetch(uri)).blob();
+
+/**
+ * Turned into JSON it gives the profile alone: the client's own user object
+ * would add the session's refresh token.
+ */
+const authUser = (user: User): AuthUser => ({
+  uid: user.uid,
+  get email() {
+    return user.email;
+  },
+  get displayName() {
+    return user.displayName;
+  },
+  get phoneNumber() {
+    return user.phoneNumber;
+  },
+  get photoURL() {
+    return user.photoURL;
+  },
+  get emailVerified() {
+    return user.emailVerified;
+  },
+  get providerData() {
+    return user.providerData;
+  },
+  getIdToken: () => user.getIdToken(),
+  updatePassword: (password) => updatePassword(user, password),
+  sendEmailVerification: () => sendEmailVerification(user),
+});
+
+function databaseQuery(query: database.Query): DatabaseQuery {
+  const narrowed = (constraint: database.QueryConstraint) => databaseQuery(database.query(query, constraint));
+  return {
+    on(_event, listener, onError) {
+      database.onValue(query, listener, onError);
+      return listener;
+    },
+    off: (event, listener) => database.off(query, event, listener),
+    once: () =>
+      new Promise((resolve, reject) => {
+        database.onValue(query, resolve, reject, { onlyOnce: true });
+      }),
+    orderByChild: (path) => narrowed(database.orderByChild(path)),
+    orderByKey: () => narrowed(database.orderByKey()),
+    equalTo: (value) => narrowed(database.equalTo(value)),
+    startAt: (value) => narrowed(database.startAt(value)),
+    endAt: (value) => narrowed(database.endAt(value)),
+    limitToFirst: (count) => narrowed(database.limitToFirst(count)),
+    limitToLast: (count) => narrowed(database.limitToLast(count)),
+  };
+}
+
+const databaseReference = (reference: database.DatabaseReference): DatabaseReference => ({
+  ...databaseQuery(reference),
+  child: (path) => databaseReference(database.child(reference, path)),
+  // The client throws at once on a value that it can't store; callers await one kind of failure only.
+  set: async (value) => database.set(reference, value),
+  update: async (values) => database.update(reference, values),
+  remove: async () => database.remove(reference),
+});
+
+const storageReference = (
+  reference: storage.StorageReference,
+  readFile: (uri: string) => Promise<Blob>,
+): StorageReference => ({
+  child: (path) => storageReference(storage.ref(reference, path), readFile),
+  putFile: async (uri, options) => {
+    await storage.uploadBytes(reference, await readFile(uri), options);
+  },
+  getDownloadURL: () => storage.getDownloadURL(reference),
+});
+
+const noPush = async () => {
+  throw new Error('Push messages are not available here');
+};
+
+/** For builds without Cloud Messaging: nothing arrives, and asking for a token fails. */
+export const noMessaging: MessagingService = {
+  requestPermission: noPush,
+  getToken: noPush,
+  deleteToken: async () => {},
+  onMessage: () => () => {},
+  setBackgroundMessageHandler: () => {},
+};

@@ -1,0 +1,71 @@
+import { bytesToHex, randomBytes } from '@noble/hashes/utils.js';
+import type { MessagingService, PushMessage } from '../contracts';
+
+interface LocalMessaging {
+  backendUrl: string;
+  /** Keeps the token: a device that comes back gets the messages sent meanwhile. */
+  storage: Pick<Storage, 'getItem' | 'setItem' | 'removeItem'>;
+  isInBackground: () => boolean;
+}
+
+const tokenKey = 'pushToken';
+const reconnectAfter = 2000;
+
+/** Stands in for Cloud Messaging: one connection to the local backend, kept open while the device has a token. */
+export function connectLocalMessaging({
+  backendUrl,
+  storage,
+  isInBackground,
+}: LocalMessaging): MessagingService & { close(): void } {
+  const listeners = new Set<(message: PushMessage) => void>();
+  let handleInBackground: ((message: PushMessage) => Promise<void>) | undefined;
+  let socket: WebSocket | undefined;
+
+  const receive = ({ data }: MessageEvent<string>) => {
+    const { background, ...message }: PushMessage & { background?: boolean } = JSON.parse(data);
+    if (background || isInBackground()) handleInBackground?.(message);
+    else for (const listener of listeners) listener(message);
+  };
+
+  const open = () => {
+    const token = storage.getItem(tokenKey);
+    if (!token || socket) return;
+    const opened = new WebSocket(`${backendUrl.replace(/^http/, 'ws')}/push?token=${token}`);
+    opened.onmessage = receive;
+    opened.onclose = () => {
+      if (socket !== opened) return;
+      socket = undefined;
+      setTimeout(open, reconnectAfter);
+    };
+    socket = opened;
+  };
+
+  const close = () => {
+    const closed = socket;
+    socket = undefined;
+    closed?.close();
+  };
+
+  return {
+    requestPermission: async () => true,
+    getToken: async () => {
+      const token = storage.getItem(tokenKey) ?? bytesToHex(randomBytes(16));
+      storage.setItem(tokenKey, token);
+      open();
+      return token;
+    },
+    deleteToken: async () => {
+      storage.removeItem(tokenKey);
+      close();
+    },
+    onMessage: (listener) => {
+      listeners.add(listener);
+      open();
+      return () => listeners.delete(listener);
+    },
+    setBackgroundMessageHandler: (handler) => {
+      handleInBackground = handler;
+    },
+    close,
+  };
+}

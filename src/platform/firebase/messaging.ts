@@ -1,0 +1,35 @@
+import type { MessagingService, PushMessage } from '../contracts';
+import { noMessaging } from './connectFirebase';
+
+/**
+ * Cloud Messaging. A build without the project's google-services files has no
+ * default Firebase app: the library throws, and the app starts without push.
+ */
+function connectCloudMessaging(): MessagingService {
+  const library: typeof import('@react-native-firebase/messaging') = require('@react-native-firebase/messaging');
+  const cloud = library.getMessaging();
+  const { AUTHORIZED, PROVISIONAL } = library.AuthorizationStatus;
+  return {
+    requestPermission: async () => {
+      await library.requestPermission(cloud, { alert: true, sound: true, announcement: true });
+      // On Android the request answers "authorized" without asking; only this one tells the truth.
+      const status = await library.hasPermission(cloud);
+      return status === AUTHORIZED || status === PROVISIONAL;
+    },
+    getToken: () => library.getToken(cloud),
+    deleteToken: () => library.deleteToken(cloud),
+    onMessage: (listener) => library.onMessage(cloud, (message) => listener(message as PushMessage)),
+    setBackgroundMessageHandler: (handler) =>
+      library.setBackgroundMessageHandler(cloud, (message) => handler(message as PushMessage)),
+  };
+}
+
+function connect(): MessagingService {
+  try {
+    return connectCloudMessaging();
+  } catch {
+    return noMessaging;
+  }
+}
+
+export const messaging = connect() satisfies MessagingService;

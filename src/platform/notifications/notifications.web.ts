@@ -1,0 +1,43 @@
+import type { Notifications } from '../contracts';
+
+const shownFor = 8000;
+const listeners = new Set<(data: Record<string, unknown>) => void>();
+const shown = new Set<HTMLElement>();
+
+const style = `position:fixed; z-index:2147483647; top:12px; left:50%; transform:translateX(-50%);
+  width:min(92vw,380px); padding:12px 16px; border:0; border-radius:14px; background:#fff; color:#222;
+  box-shadow:0 4px 24px rgba(0,0,0,.3); font:14px sans-serif; text-align:left; white-space:pre-line;
+  cursor:pointer`;
+
+/** A banner on the page in place of the phone's: it needs no permission, and it can be tapped in a test. */
+export const notifications = {
+  createChannel: async () => {},
+  requestPermission: async () => {},
+  show: async ({ title, body, data }) => {
+    const banner = document.createElement('button');
+    banner.style.cssText = style;
+    banner.dataset.testid = 'notification';
+    const heading = document.createElement('strong');
+    heading.textContent = title;
+    banner.append(heading, `\n${body}`);
+    const close = () => {
+      banner.remove();
+      shown.delete(banner);
+    };
+    banner.onclick = () => {
+      close();
+      for (const listener of listeners) listener(data);
+    };
+    document.body.append(banner);
+    shown.add(banner);
+    setTimeout(close, shownFor);
+  },
+  onOpened: (listener) => {
+    listeners.add(listener);
+    return () => listeners.delete(listener);
+  },
+  cancelAll: async () => {
+    for (const banner of shown) banner.remove();
+    shown.clear();
+  },
+} satisfies Notifications;
