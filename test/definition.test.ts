@@ -54,7 +54,10 @@ const held: Record<Kind, (id: string) => boolean> = {
   control: (id) => controls.get(id) !== undefined,
   step: (id) => id in buildOrders.functions!,
 };
-const blanks = new Set([...Object.values(emptyProcesses).flat(), ...Object.values(intendedBlanks).flat()]);
+const blanks = new Set([
+  ...emptyProcesses.flatMap(([, ids]) => ids),
+  ...Object.values(intendedBlanks).flat(),
+]);
 
 test.each(Object.keys(named) as Kind[])('every named %s has a record or is an intended blank', (kind) => {
   const open = [...named[kind]].filter(([id]) => !held[kind](id) && !blanks.has(id));
@@ -69,6 +72,11 @@ test('no intended blank has a record, or is named by nothing', () => {
 
 test('no event id is used twice', () => {
   expect(events.filter((id, index) => events.indexOf(id) !== index)).toEqual([]);
+});
+
+test('every id of a step can be a key of the database, where its runs are logged', () => {
+  const refused = (id: string) => /[.#$[\]/]/.test(id) || Buffer.byteLength(id) > 768;
+  expect(Object.keys(buildOrders.functions!).filter(refused)).toEqual([]);
 });
 
 test('the app has one first page', () => {

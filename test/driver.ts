@@ -4,8 +4,8 @@ import { peerOf } from '../local-backend/peer';
 import { startBackend } from '../local-backend/server';
 import { buildOrders } from '../src/app/definition';
 import { type PageName, pages } from '../src/app/definition/names';
-import type { ProcessSignature } from '../src/app/definition/processes';
 import { findTheFirstPage } from '../src/app/definition/steps/account/signIn';
+import type { ProcessSignature } from '../src/app/definition/vocabulary';
 import { type ControlName, text } from '../src/app/definition/vocabulary/bindings';
 import { pressBack } from '../src/engine/boot/backButton';
 import { buildBootProcessor } from '../src/engine/boot/bootProcessor';
@@ -47,7 +47,7 @@ interface Fault {
 }
 
 /** The start page shows the logo for two seconds. Tests need not look at it so long. */
-const { id: wait } = findTheFirstPage;
+const wait = findTheFirstPage.id!;
 const definition = {
   ...buildOrders,
   functions: {

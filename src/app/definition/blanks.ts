@@ -2,6 +2,7 @@ import { formerFields } from './controlNames/registration';
 import { paymentCardFields } from './controlNames/wallet';
 import { processes } from './processes';
 import { formerOutputs, formerPages } from './unused/strays';
+import type { ProcessSignature } from './vocabulary';
 
 /**
  * What the definition names without holding it yet, and why that is intended.
@@ -9,11 +10,11 @@ import { formerOutputs, formerPages } from './unused/strays';
  */
 
 /** Processes that nothing runs, with the steps that the stored data names but does not hold. */
-export const emptyProcesses: Record<string, string[]> = {
-  [processes.seeAndDelete.id]: ['func_q71GkRHmmdCdoG6MwRtCKx'],
-  [processes.suspension.id]: ['func_qX5aMCHEh9xn952VFnnfqh'],
-  [processes.appointmentStatusChange.id]: ['func_oXJD7aqJGfB6GYDJWyMtcg'],
-};
+export const emptyProcesses: [ProcessSignature, string[]][] = [
+  [processes.seeAndDelete, ['func_q71GkRHmmdCdoG6MwRtCKx']],
+  [processes.suspension, ['func_qX5aMCHEh9xn952VFnnfqh']],
+  [processes.appointmentStatusChange, ['func_oXJD7aqJGfB6GYDJWyMtcg']],
+];
 
 /** Reason -> ids. */
 export const intendedBlanks: Record<string, string[]> = {

@@ -30,6 +30,8 @@ import { rechargePage } from '../pages/wallet/recharge';
 import { walletPage } from '../pages/wallet/wallet';
 import { apis } from './apis';
 import { emptyProcesses } from './blanks';
+import { pages } from './names';
+import { processes } from './processes';
 import { accountStatusProcesses, unusedAccountStatusSteps } from './steps/account/accountStatus';
 import { redirectProcesses, unusedRedirectSteps } from './steps/account/redirect';
 import { unusedSignOutSteps } from './steps/account/signOut';
@@ -89,6 +91,10 @@ export const buildOrders: BuildOrders = assemble({
   // A calm blue-green for what goes well and the main actions, a warm rose for what needs attention.
   palette: { shadeBases: { primary: '#c2496b', secondary: '#23818a', black: 'black' } },
   menus: { sideMenu },
+  names: Object.fromEntries([
+    ...Object.entries(pages).map(([name, id]) => [id, name]),
+    ...Object.entries(processes).map(([name, { id }]) => [id, name]),
+  ]),
   pages: [
     startPage,
     landingPage,

@@ -1,20 +1,4 @@
-import type { AppProcess } from '../../engine/core/model';
-
-/**
- * The app processes: named lists of steps that events and other steps run, with
- * the inputs that they take and the outcomes that they answer with. The steps
- * stand with their topic in `steps/`; the few without any are named in
- * `blanks.ts`.
- */
-export interface ProcessSignature {
-  id: string;
-  /** The stored name. Nothing looks a process up by it, and some share one. */
-  name: string;
-  inputs: readonly string[];
-  outcomes: readonly string[];
-  description?: string;
-  runsInCloud?: boolean;
-}
+import type { ProcessSignature } from './vocabulary';
 
 export const processes = {
   checkRecharge: {
@@ -518,16 +502,3 @@ export const pushProcesses: readonly string[] = [
   processes.rechargeApproved.id,
   processes.requestApproved.id,
 ];
-
-const declared = (names: readonly string[]) =>
-  Object.fromEntries(names.map((name) => [name, { type: 'string' }]));
-
-/** The stored form of a process that runs these steps. */
-export const processRecord = (signature: ProcessSignature, functions: string[]): AppProcess => ({
-  ...(signature.outcomes.length > 0 && { callbacks: declared(signature.outcomes) }),
-  ...(signature.description !== undefined && { description: signature.description }),
-  functions,
-  ...(signature.inputs.length > 0 && { inputData: declared(signature.inputs) }),
-  name: signature.name,
-  runingOnCloud: signature.runsInCloud ?? false,
-});

@@ -7,19 +7,22 @@ import { convert, formatTime } from '../steps/shared/values';
 import {
   answer,
   contentOf,
+  type Inputs,
   now,
+  type Outcomes,
   operator,
   outputOf,
   pageValue,
   processBody,
   runProcess,
   type Step,
+  type StepId,
   step,
   text,
   userData,
   userEmail,
   userName,
-} from '../vocabulary/records';
+} from '../vocabulary';
 
 /**
  * Payment cards, kept with Stripe. The stored data has these steps, but no page
@@ -28,10 +31,10 @@ import {
  */
 
 const callStripe = (
-  id: string,
+  id: StepId,
   moduleId: string,
-  inputs: Parameters<typeof step<'apiModule'>>[2],
-  outcomes: Parameters<typeof step<'apiModule'>>[3],
+  inputs: Inputs<'apiModule'>,
+  outcomes: Outcomes<'apiModule'>,
 ) => step(id, 'apiModule', inputs, outcomes, { moduleDefinition: stripeModule(moduleId) });
 
 const customerId = userData('stripe id');
@@ -67,7 +70,7 @@ const month = outputOf('func_jZ4FJEs4XzBrFQYNab3Qve');
 const year = outputOf('func_8yWmMAkbT5K1fzwhSYn15n');
 const cardToken = outputOf('func_78FVjhL4GnpCVNhFt1tS9i');
 
-const expiry = (id: string, pattern: string, note: string) =>
+const expiry = (id: StepId, pattern: string, note: string) =>
   formatTime(id, pageValue('Vencimiento'), pattern, { from: 'MM/YY', note });
 
 const addCard = processBody(processes.addCard, [
@@ -128,7 +131,7 @@ const checkSubscription = processBody(processes.checkStripeSubscription, [
 
 export const cardProcesses = [checkCustomer, addCard, checkSubscription];
 
-const setLevel = (id: string, level: string, then?: Step[]) =>
+const setLevel = (id: StepId, level: string, then?: Step[]) =>
   keepInMember(id, 'suscripcion', text(level), { then });
 
 export const unusedCardSteps = [

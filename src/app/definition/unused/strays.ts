@@ -23,18 +23,19 @@ import {
   outputOf,
   pageValue,
   result,
+  type StepId,
   step,
   text,
   userId,
   userPhoto,
-} from '../vocabulary/records';
+} from '../vocabulary';
 
 /**
  * Single steps that the stored data holds although nothing runs them. The pages
  * have steps of their own for the same ends.
  */
 
-const loadersOn = [
+const loadersOn: StepId[] = [
   'func_3Ve9Dprp6DxjyDA2Tu9UBB',
   'func_3XNAdv38vGufNjgxJj3GTQ',
   'func_4zSTqyjmtEcLE2SKVm1iy2',
@@ -44,7 +45,7 @@ const loadersOn = [
   'func_eSQ1jDcvCsfY4x9tvjULca',
   'func_kuKNbWtnwkNDtuoq3MC4gn',
 ];
-const loadersOff = [
+const loadersOff: StepId[] = [
   'func_2Xz7kQ4ZuGhUgsE3xtNxBN',
   'func_34oLQDUpW5uG35LqwkH4Vz',
   'func_3pr7KuxJVjbcZCtUd1iraW',
@@ -62,7 +63,7 @@ const loadersOff = [
   'func_irJrqyz7dePHizonYJhbNe',
   'func_jLqWh2YuKwq5HcDYapw9ak',
 ];
-const waysBack = [
+const waysBack: StepId[] = [
   'func_6YFYex7L5QbccgkCpWDSid',
   'func_7GhV4v5H5eC5tDV1sGASsb',
   'func_92KiYCdonTwgJqsiKjs9F9',
@@ -96,7 +97,7 @@ export const formerOutputs = {
   first: 'func_tHYgGBLKLytpS34JGRSUQ2',
   second: 'func_xe154hZAbgei8fbirPN2Lt',
   third: 'func_nCgC93aHCHwZppxmx3kpYk',
-};
+} as const;
 
 const results: Record<string, Binding> = {
   func_26iQZpfmNN3yUKvFPX5CWg: color('custom:#ebeb11'),
@@ -120,9 +121,9 @@ export const straySteps = [
   ...loadersOn.map((id) => showLoader(id)),
   ...loadersOff.map((id) => hideLoader(id)),
   ...waysBack.map((id) => goBack(id)),
-  ...Object.entries(messages).map(([id, message]) => alert(id, message)),
-  ...Object.entries(openedPages).map(([id, page]) => replaceAllWith(id, page)),
-  ...Object.entries(results).map(([id, value]) => result(id, value)),
+  ...Object.entries(messages).map(([id, message]) => alert(id as StepId, message)),
+  ...Object.entries(openedPages).map(([id, page]) => replaceAllWith(id as StepId, page)),
+  ...Object.entries(results).map(([id, value]) => result(id as StepId, value)),
 
   answer('func_1s41FWMHH4wS3cxsZZUkbq', 'Error', text('Ingrese un numero válido de teléfono.')),
   answer('func_dNMo86RrABAof21tcFm2UU', 'Error'),

@@ -1,10 +1,5 @@
-import type {
-  ControlEvent,
-  DbPathSegment,
-  EntryVar,
-  FunctionRecord,
-  ListInstructions,
-} from '../../../engine/core/model';
+import type { ControlEvent, DbPathSegment, EntryVar, ListInstructions } from '../../../engine/core/model';
+import { idsToCome, type Step, type StepId } from './stepIds';
 
 /**
  * Where the inputs of a step come from. Each helper gives the stored form of
@@ -18,18 +13,6 @@ export interface ControlName {
   id: string;
   tag: string;
 }
-
-// Steps stand inside the binding, event or step that runs them. The stored form
-// holds only their ids, so the records themselves travel under this key until
-// the definition is put together; a copy of the carrier keeps it.
-const below = Symbol('steps');
-
-export const carry = <T extends object>(carrier: T, steps: FunctionRecord[]): T =>
-  steps.length > 0 ? { ...carrier, [below]: steps } : carrier;
-
-/** The steps that a stored record names and carries along. */
-export const stepsBelow = (carrier: object): FunctionRecord[] =>
-  (carrier as { [below]?: FunctionRecord[] })[below] ?? [];
 
 /** Fixed words; numbers are stored as texts too. */
 export const text = (value: string): Binding => ({ source: 'string', value });
@@ -68,14 +51,14 @@ export const pageValue = (name: string, path?: string | Binding): Binding => ({
 });
 
 export interface Output {
-  id: string;
+  id: StepId;
   value: Binding;
   /** One member of the result, such as "0.Id cita". */
   at: (path: string) => Binding;
 }
 
 /** The result of an earlier step: write the id here, and the step with `step(name.id, …)`. */
-export const outputOf = (id: string): Output => ({
+export const outputOf = (id: StepId): Output => ({
   id,
   value: { source: 'outVar', subPath: { functionId: id, subAtribute: '' } },
   at: (path) => ({ source: 'outVar', subPath: { functionId: id, subAtribute: text(path) } }),
@@ -94,8 +77,10 @@ export const eventValue = (path?: string): Binding =>
     : { source: 'eventOutputs', subPath: { subAtribute: text(path) } };
 
 /** The value of the `result` step that these steps reach. */
-export const computed = (...steps: FunctionRecord[]): Binding =>
-  carry<Binding>({ source: 'computeFunction', process: steps.map((step) => step.id) }, steps);
+export const computed = (...steps: Step[]): Binding => ({
+  source: 'computeFunction',
+  process: idsToCome('computed', steps),
+});
 
 export const recordOf = (members: Record<string, Binding>): Binding => ({
   source: 'objectOfEntryVars',
@@ -134,8 +119,8 @@ export const listInstructions = (instructions: ListInstructions): Binding => ({
 });
 
 /** For `events` in a list's changes: what a press on a row runs. */
-export const rowPress = (eventId: string, steps: FunctionRecord[]): ControlEvent[] => [
-  carry({ id: eventId, type: 'onPress', process: steps.map((step) => step.id) }, steps),
+export const rowPress = (eventId: string, steps: Step[]): ControlEvent[] => [
+  { id: eventId, type: 'onPress', process: idsToCome('onPress', steps) },
 ];
 
 /** "palette:secondary:900" or "custom:#ebeb11". */

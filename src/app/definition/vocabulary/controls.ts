@@ -1,12 +1,6 @@
-import type {
-  ColorSpecification,
-  ControlEvent,
-  ControlRecord,
-  PageRecord,
-  StyleRecord,
-} from '../../../engine/core/model';
-import { type ControlName, carry } from './bindings';
-import type { Step } from './records';
+import type { ColorSpecification, ControlEvent, StyleRecord } from '../../../engine/core/model';
+import type { ControlName } from './bindings';
+import { idsToCome, type Step } from './stepIds';
 
 /**
  * The helpers with which pages are written: each gives the stored record of one
@@ -89,7 +83,7 @@ const eventTypes = [
   'onSubmitEditing',
   'onRegionChangeComplete',
 ] as const;
-type Events = { [type in (typeof eventTypes)[number]]?: Step[] };
+export type Events = { [type in (typeof eventTypes)[number]]?: Step[] };
 
 /** A control before `page` gives it an id of its own. */
 export interface Control {
@@ -114,10 +108,10 @@ export interface ControlOptions extends Events {
 const eventsOf = (options: Events) =>
   eventTypes.flatMap((type) => {
     const steps = options[type];
-    return steps ? [carry({ id: '', type, process: steps.map((step) => step.id) }, steps)] : [];
+    return steps ? [{ id: '', type, process: idsToCome(type, steps) }] : [];
   });
 
-function control(
+export function controlOf(
   tag: string,
   name: string,
   style: StyleWords,
@@ -142,7 +136,7 @@ function control(
 const box =
   (containerType: 'wrapper' | 'inner') =>
   (style: StyleWords, controls: Control[] = [], options: ControlOptions = {}): Control =>
-    control('View', 'container', style, options, { containerType, controls });
+    controlOf('View', 'container', style, options, { containerType, controls });
 
 /** A box for cells. Its `flexDirection` is also the direction in which each cell lays out what it holds. */
 export const wrapper = box('wrapper');
@@ -150,16 +144,16 @@ export const wrapper = box('wrapper');
 export const inner = box('inner');
 
 export const label = (text: string, style: StyleWords = {}, options: ControlOptions = {}) =>
-  control('text', 'textArea', style, options, { text });
+  controlOf('text', 'textArea', style, options, { text });
 
 /** `source` is "family/name", such as "Feather/arrow-left". */
 export function icon(source: string, style: StyleWords = {}, options: ControlOptions = {}) {
   const [family, name] = source.split('/');
-  return control('icon', 'Icon', style, options, { src: { family, name } });
+  return controlOf('icon', 'Icon', style, options, { src: { family, name } });
 }
 
 export const image = (fileName: string, style: StyleWords = {}, options: ControlOptions = {}) =>
-  control('image', 'Imagen', style, options, {
+  controlOf('image', 'Imagen', style, options, {
     src: { fileName },
     sourceType: 'image',
     resizeMode: 'contain',
@@ -167,111 +161,47 @@ export const image = (fileName: string, style: StyleWords = {}, options: Control
 
 /** The app's own waiting animation. */
 export const spinner = (style: StyleWords = {}, options: ControlOptions = {}) =>
-  control('image', 'Imagen', style, options, { sourceType: 'lottie' });
+  controlOf('image', 'Imagen', style, options, { sourceType: 'lottie' });
 
 export const button = (text: string, style: StyleWords = {}, options: ControlOptions = {}) =>
-  control('button', 'Button', style, options, { label: text });
+  controlOf('button', 'Button', style, options, { label: text });
 
 export const textInput = (placeHolder: string, style: StyleWords = {}, options: ControlOptions = {}) =>
-  control('ionitem', 'Input', style, options, { placeHolder, inputMask: '' });
+  controlOf('ionitem', 'Input', style, options, { placeHolder, inputMask: '' });
 
 export const picker = (placeHolder: string, style: StyleWords = {}, options: ControlOptions = {}) =>
-  control('Picker', 'Picker', style, options, { placeHolder });
+  controlOf('Picker', 'Picker', style, options, { placeHolder });
 
 export const checkbox = (text: string, style: StyleWords = {}, options: ControlOptions = {}) =>
-  control('checkbox', 'Checkbox', style, options, { label: text });
+  controlOf('checkbox', 'Checkbox', style, options, { label: text });
 
 /** Tag "switch": on or off. */
 export const toggle = (style: StyleWords = {}, options: ControlOptions = {}) =>
-  control('switch', 'Switch', style, options);
+  controlOf('switch', 'Switch', style, options);
 
 export const map = (
   region: { latitude: number; longitude: number; latitudeDelta: number; longitudeDelta: number },
   style: StyleWords = {},
   options: ControlOptions = {},
-) => control('map', 'Map', style, options, { region });
+) => controlOf('map', 'Map', style, options, { region });
 
 export const swiper = (slides: Control[], style: StyleWords = {}, options: ControlOptions = {}) =>
-  control('Swiper', 'swiper', style, options, { containerType: 'wrapper', controls: slides });
+  controlOf('Swiper', 'swiper', style, options, { containerType: 'wrapper', controls: slides });
 
 /** Tag "webView": the page at `href`. */
 export const webView = (style: StyleWords = {}, options: ControlOptions = {}) =>
-  control('webView', 'WebView', style, options);
+  controlOf('webView', 'WebView', style, options);
 
 /** For a page's `topNavigationBar`. */
 export const topBar = (style: StyleWords, controls: Control[], options: ControlOptions = {}) =>
-  control('topNavBar', 'topNavBar', style, options, { containerType: 'wrapper', controls });
+  controlOf('topNavBar', 'topNavBar', style, options, { containerType: 'wrapper', controls });
 
-/** Stored ids that no step names: "0.1" is the second control of the first, "0.1:onPress" its event. */
-export type IdTable = Record<string, string>;
-
-function withIds(
-  { events, controls, ...control }: Control,
-  place: string,
-  ids: IdTable,
-  prefix: string,
-): ControlRecord {
-  return {
-    ...control,
-    id: control.id ?? ids[place] ?? `${prefix}:${place}`,
-    ...(events && {
-      events: events.map((event) => ({
-        ...event,
-        id: ids[`${place}:${event.type}`] ?? `evn_${prefix}:${place}:${event.type}`,
-      })),
-    }),
-    ...(controls && { controls: tree(controls, ids, prefix, `${place}.`) }),
-  };
-}
-
-const tree = (controls: Control[], ids: IdTable, prefix: string, below = '') =>
-  controls.map((child, index) => withIds(child, `${below}${index}`, ids, prefix));
-
-interface PageOptions extends Events {
-  name: string;
-  controls: Control[];
-  initialPage?: boolean;
-  sideMenu?: boolean;
-  inputs?: string[];
-  style?: StyleWords;
-  /** Places in the bottom sheet start with "sheet.", those in the top bar with "bar.". */
-  ids?: IdTable;
-  bottomSheet?: { id?: string; active?: boolean; style?: StyleWords; controls?: Control[] };
-  topNavigationBar?: Control;
-  [field: string]: unknown;
-}
-
-export function page(
-  id: string,
-  { name, controls, inputs, style = {}, ids = {}, bottomSheet, topNavigationBar, ...options }: PageOptions,
-): PageRecord {
-  const { events = [], ...record } = control('page', name, style, options);
-  return {
-    initialPage: false,
-    sideMenu: false,
-    ...record,
-    id,
-    tag: 'page',
-    ...(inputs && { inputData: Object.fromEntries(inputs.map((input) => [input, { type: 'string' }])) }),
-    events: events.map((event) => ({ ...event, id: ids[event.type] ?? `evn_${id}:${event.type}` })),
-    controls: tree(controls, ids, id),
-    ...(topNavigationBar && { topNavigationBar: withIds(topNavigationBar, 'bar', ids, id) }),
-    ...(bottomSheet && {
-      bottomMenuSheet: {
-        id: bottomSheet.id ?? `${id}:sheet`,
-        tag: 'bottomMenuSheet',
-        name: 'bottomMenu',
-        style: styleRecord(bottomSheet.style ?? {}),
-        ...(bottomSheet.active !== undefined && { active: bottomSheet.active }),
-        controls: tree(bottomSheet.controls ?? [], ids, id, 'sheet.'),
-      },
-    }),
-  };
-}
-
-export const sideMenuRecord = (style: StyleWords, controls: Control[]): ControlRecord => ({
-  id: 'sideMenu',
-  tag: 'sideMenu',
-  style: styleRecord(style),
-  controls: tree(controls, {}, 'sideMenu'),
-});
+/** What can be read on a control and in it, from top to bottom. An icon counts with its name. */
+export const wordsIn = (control: Control): string[] =>
+  [
+    control.text,
+    control.label,
+    control.placeHolder,
+    (control.src as { name?: string } | undefined)?.name,
+    ...(control.controls ?? []).flatMap(wordsIn),
+  ].filter((words): words is string => typeof words === 'string' && words !== '');

@@ -2,7 +2,7 @@ import { accountDeletionText } from '../../definition/controlNames/account';
 import { pages } from '../../definition/names';
 import { showTheDeadline, withdrawDeletion } from '../../definition/steps/account/accountStatus';
 import { signOutToStart } from '../../definition/steps/account/signOut';
-import { button, icon, inner, label, page, wrapper } from '../../definition/vocabulary/records';
+import { button, icon, inner, label, page, wrapper } from '../../definition/vocabulary';
 import { box, cell, centred, fromTop, full, stacked } from '../shared/layout';
 
 const buttonStyle = {

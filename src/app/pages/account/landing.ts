@@ -1,7 +1,7 @@
 import { landingTexts } from '../../definition/controlNames/account';
 import { pages } from '../../definition/names';
 import { openSignIn, openSignUp, welcome } from '../../definition/steps/account/signIn';
-import { button, image, inner, label, page, swiper, wrapper } from '../../definition/vocabulary/records';
+import { button, image, inner, label, page, swiper, wrapper } from '../../definition/vocabulary';
 import { box, centred, fromTop, full } from '../shared/layout';
 
 /** The welcome page of whoever is not signed in: a picture, two lines, two ways in. */

@@ -2,7 +2,7 @@ import { recoveryEmail } from '../../definition/controlNames/account';
 import { pages } from '../../definition/names';
 import { recoverPassword } from '../../definition/steps/account/signIn';
 import { replaceAllWith } from '../../definition/steps/shared/common';
-import { ours, page } from '../../definition/vocabulary/records';
+import { page } from '../../definition/vocabulary';
 import { backHeader, emailInput, framedField, mainButton, note } from '../shared/blocks';
 import { column, fromTop } from '../shared/layout';
 
@@ -14,7 +14,7 @@ export const passwordRecoveryPage = page(pages.passwordRecovery, {
   controls: [
     column({ margin: 5 }, [
       backHeader('Recuperar contraseña', {
-        onPress: [replaceAllWith(ours, pages.signIn)],
+        onPress: [replaceAllWith(pages.signIn)],
         style: { margin: [0, 0, 30, 0] },
       }),
       note('Escribe tu correo y te enviaremos un enlace para elegir una contraseña nueva.', {

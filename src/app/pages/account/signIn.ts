@@ -6,7 +6,7 @@ import {
   openPasswordRecovery,
   signIn,
 } from '../../definition/steps/account/signIn';
-import { page } from '../../definition/vocabulary/records';
+import { page } from '../../definition/vocabulary';
 import { backHeader, emailInput, framedField, link, mainButton, passwordInput } from '../shared/blocks';
 import { column, fromTop } from '../shared/layout';
 

@@ -1,7 +1,7 @@
 import { signUpFields as fields } from '../../definition/controlNames/account';
 import { pages } from '../../definition/names';
 import { backToLanding, signUp } from '../../definition/steps/account/signIn';
-import { page } from '../../definition/vocabulary/records';
+import { page } from '../../definition/vocabulary';
 import { backHeader, emailInput, framedField, mainButton, note, passwordInput } from '../shared/blocks';
 import { column, fromTop } from '../shared/layout';
 

@@ -2,7 +2,7 @@ import { startBlocks } from '../../definition/controlNames/account';
 import { pages } from '../../definition/names';
 import { redirect } from '../../definition/steps/account/redirect';
 import { findTheFirstPage } from '../../definition/steps/account/signIn';
-import { page, spinner } from '../../definition/vocabulary/records';
+import { page, spinner } from '../../definition/vocabulary';
 import { logo, mainButton, note } from '../shared/blocks';
 import { box, fromTop, full, stacked } from '../shared/layout';
 

@@ -1,7 +1,7 @@
 import { pages } from '../../definition/names';
 import { contactWhileWaiting, watchTheRequest } from '../../definition/steps/account/accountStatus';
 import { leave } from '../../definition/steps/account/signOut';
-import { button, icon, label, page } from '../../definition/vocabulary/records';
+import { button, icon, label, page } from '../../definition/vocabulary';
 import { atFoot, box, fromTop, full, stacked } from '../shared/layout';
 
 /** The request was sent and nobody has approved it yet. Moves on by itself. */

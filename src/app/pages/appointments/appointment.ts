@@ -16,7 +16,7 @@ import {
   page,
   type StyleWords,
   wrapper,
-} from '../../definition/vocabulary/records';
+} from '../../definition/vocabulary';
 import { buttonIcon, logo, menuHeader } from '../shared/blocks';
 import { box, cell, centred, fromTop, scrolling } from '../shared/layout';
 import { clearOfHomeButton, tabBar } from '../shared/tabBar';

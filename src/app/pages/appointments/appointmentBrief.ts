@@ -18,7 +18,7 @@ import {
   type Step,
   type StyleWords,
   wrapper,
-} from '../../definition/vocabulary/records';
+} from '../../definition/vocabulary';
 import { backHeader, buttonIcon } from '../shared/blocks';
 
 import { box, cell, centred, fromTop, full, scrolling, stacked } from '../shared/layout';

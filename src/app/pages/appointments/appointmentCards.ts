@@ -9,7 +9,7 @@ import {
   label,
   type StyleWords,
   wrapper,
-} from '../../definition/vocabulary/records';
+} from '../../definition/vocabulary';
 import { atLeft, box, cell, centred } from '../shared/layout';
 import { idleBadge } from '../shared/styles';
 

@@ -9,7 +9,7 @@ import {
   label,
   type StyleWords,
   wrapper,
-} from '../../definition/vocabulary/records';
+} from '../../definition/vocabulary';
 import { atLeft, box, cell, centred, fromTop } from '../shared/layout';
 import { ground, idleBadge, raisedRow, softShadow } from '../shared/styles';
 import { clearOfHomeButton } from '../shared/tabBar';

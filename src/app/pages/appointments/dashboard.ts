@@ -12,15 +12,7 @@ import { pages } from '../../definition/names';
 import { followAppointments, openWallet } from '../../definition/steps/appointments/dashboard';
 import { choose, startWithoutPeriod } from '../../definition/steps/appointments/periodTabs';
 import { askForRating } from '../../definition/steps/appointments/rating';
-import {
-  type ControlName,
-  icon,
-  image,
-  inner,
-  label,
-  page,
-  wrapper,
-} from '../../definition/vocabulary/records';
+import { type ControlName, icon, image, inner, label, page, wrapper } from '../../definition/vocabulary';
 import { menuHeader } from '../shared/blocks';
 import { atLeft, box, cell, centred, fromTop, full, scrolling, stacked } from '../shared/layout';
 import { ground, idleBadge } from '../shared/styles';

@@ -1,5 +1,5 @@
 import { closeSheet, hideLoader, showLoader } from '../../definition/steps/shared/common';
-import { button, label, type Step, wrapper } from '../../definition/vocabulary/records';
+import { button, label, type Step, wrapper } from '../../definition/vocabulary';
 import { box, cell, centred, full } from '../shared/layout';
 
 const sheetButton = (text: string, id: string, width: number, onPress: Step[]) =>

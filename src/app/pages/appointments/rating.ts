@@ -16,7 +16,7 @@ import {
   type StyleWords,
   textInput,
   wrapper,
-} from '../../definition/vocabulary/records';
+} from '../../definition/vocabulary';
 import { backHeader, framedField, mainButton } from '../shared/blocks';
 import { box, cell, centred, fromTop, scrolling } from '../shared/layout';
 

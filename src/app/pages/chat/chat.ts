@@ -1,15 +1,7 @@
 import { chat, messageRow, noPhoto } from '../../definition/controlNames/chat';
 import { pages } from '../../definition/names';
 import { backToChats, followConversation, send } from '../../definition/steps/chat/chat';
-import {
-  button,
-  image,
-  label,
-  page,
-  type StyleWords,
-  textInput,
-  wrapper,
-} from '../../definition/vocabulary/records';
+import { button, image, label, page, type StyleWords, textInput, wrapper } from '../../definition/vocabulary';
 import { backArrow } from '../shared/blocks';
 import { box, cell, centred, full, stacked } from '../shared/layout';
 

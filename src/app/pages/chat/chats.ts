@@ -1,15 +1,7 @@
 import { chatRow, chats, noPhoto } from '../../definition/controlNames/chat';
 import { pages } from '../../definition/names';
 import { followChats } from '../../definition/steps/chat/chats';
-import {
-  icon,
-  image,
-  inner,
-  label,
-  page,
-  type StyleWords,
-  wrapper,
-} from '../../definition/vocabulary/records';
+import { icon, image, inner, label, page, type StyleWords, wrapper } from '../../definition/vocabulary';
 import { idleBanner, menuHeader } from '../shared/blocks';
 import { atLeft, box, cell, centred, fromTop, full, stacked } from '../shared/layout';
 import { raisedRow } from '../shared/styles';

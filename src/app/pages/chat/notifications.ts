@@ -1,7 +1,7 @@
 import { noticeRow, notices } from '../../definition/controlNames/chat';
 import { pages } from '../../definition/names';
 import { showNotices } from '../../definition/steps/chat/notices';
-import { icon, label, page, type StyleWords } from '../../definition/vocabulary/records';
+import { icon, label, page, type StyleWords } from '../../definition/vocabulary';
 import { menuHeader } from '../shared/blocks';
 import { box, centred, fromTop, stacked } from '../shared/layout';
 import { ground } from '../shared/styles';

@@ -1,7 +1,7 @@
 import { firstHours } from '../../definition/controlNames/hours';
 import { pages } from '../../definition/names';
 import { decideHoursLater, openWorkingDays } from '../../definition/steps/hours/firstHours';
-import { label, page } from '../../definition/vocabulary/records';
+import { label, page } from '../../definition/vocabulary';
 import { atFoot, stacked } from '../shared/layout';
 import { hourPickers } from './hourPickers';
 import {

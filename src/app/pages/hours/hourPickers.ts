@@ -6,7 +6,7 @@ import {
   label,
   picker,
   wrapper,
-} from '../../definition/vocabulary/records';
+} from '../../definition/vocabulary';
 import { box, cell, full, stacked } from '../shared/layout';
 
 /** The card "DE: … A: …" with the two hours between which a day can be booked. */

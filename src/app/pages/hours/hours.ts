@@ -1,7 +1,7 @@
 import { pages } from '../../definition/names';
 import { openWeekOverview } from '../../definition/steps/hours/hours';
 import { openSessionLength } from '../../definition/steps/hours/sessionLength';
-import { icon, inner, label, page, type Step, wrapper } from '../../definition/vocabulary/records';
+import { icon, inner, label, page, type Step, wrapper } from '../../definition/vocabulary';
 import { menuHeader } from '../shared/blocks';
 import { atLeft, box, cell, centred, fromTop } from '../shared/layout';
 import { ground } from '../shared/styles';

@@ -14,7 +14,7 @@ import {
   page,
   textInput,
   wrapper,
-} from '../../definition/vocabulary/records';
+} from '../../definition/vocabulary';
 import { atFoot, box, cell, centred, full, stacked } from '../shared/layout';
 import {
   buttonBand,

@@ -5,7 +5,7 @@ import {
   icon,
   label,
   type StyleWords,
-} from '../../definition/vocabulary/records';
+} from '../../definition/vocabulary';
 import { buttonIcon, header, logo } from '../shared/blocks';
 import { box, stacked } from '../shared/layout';
 

@@ -1,7 +1,7 @@
 import { week, weekRow } from '../../definition/controlNames/hours';
 import { pages } from '../../definition/names';
 import { backToHours, showWeek } from '../../definition/steps/hours/hours';
-import { icon, label, page, wrapper } from '../../definition/vocabulary/records';
+import { icon, label, page, wrapper } from '../../definition/vocabulary';
 import { backHeader } from '../shared/blocks';
 import { box, cell, centred, fromTop, full, scrolling, stacked } from '../shared/layout';
 

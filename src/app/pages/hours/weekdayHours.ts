@@ -1,7 +1,7 @@
 import { weekday } from '../../definition/controlNames/hours';
 import { pages } from '../../definition/names';
 import { backToWeek, removeWeekday, saveWeekday, showWeekday } from '../../definition/steps/hours/hours';
-import { button, icon, label, page } from '../../definition/vocabulary/records';
+import { button, icon, label, page } from '../../definition/vocabulary';
 import { backHeader, mainButton } from '../shared/blocks';
 import { box, centred, column, fromTop } from '../shared/layout';
 import { hourPickers } from './hourPickers';

@@ -6,7 +6,7 @@ import {
   saveWorkingDays,
   turnDay,
 } from '../../definition/steps/hours/firstHours';
-import { checkbox, inner, label, page, wrapper } from '../../definition/vocabulary/records';
+import { checkbox, inner, label, page, wrapper } from '../../definition/vocabulary';
 import { backArrow } from '../shared/blocks';
 import { atFoot, atLeft, box, cell, scrolling, stacked } from '../shared/layout';
 import {

@@ -20,7 +20,7 @@ import {
   picker,
   type StyleWords,
   wrapper,
-} from '../../definition/vocabulary/records';
+} from '../../definition/vocabulary';
 import { backHeader } from '../shared/blocks';
 import { atLeft, box, cell, fromTop, full, scrolling, stacked } from '../shared/layout';
 import { photoSheet } from '../shared/photoSheet';

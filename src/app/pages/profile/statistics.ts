@@ -1,7 +1,7 @@
 import { counters } from '../../definition/controlNames/profile';
 import { pages } from '../../definition/names';
 import { showStatistics } from '../../definition/steps/profile/statistics';
-import { type ControlName, icon, label, page, wrapper } from '../../definition/vocabulary/records';
+import { type ControlName, icon, label, page, wrapper } from '../../definition/vocabulary';
 import { menuHeader } from '../shared/blocks';
 import { box, cell, centred, fromTop, full, scrolling, stacked } from '../shared/layout';
 import { ground, raisedRow } from '../shared/styles';

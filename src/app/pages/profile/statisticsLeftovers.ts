@@ -1,4 +1,4 @@
-import { icon, inner, label, type StyleWords, wrapper } from '../../definition/vocabulary/records';
+import { icon, inner, label, type StyleWords, wrapper } from '../../definition/vocabulary';
 import { idleBanner } from '../shared/blocks';
 import { atLeft, box, cell, fromTop, full } from '../shared/layout';
 

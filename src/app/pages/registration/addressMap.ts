@@ -7,16 +7,7 @@ import {
   showOffice,
   useMyPosition,
 } from '../../definition/steps/registration/address';
-import {
-  button,
-  icon,
-  inner,
-  label,
-  map,
-  page,
-  type StyleWords,
-  wrapper,
-} from '../../definition/vocabulary/records';
+import { button, icon, inner, label, map, page, type StyleWords, wrapper } from '../../definition/vocabulary';
 import { backHeader } from '../shared/blocks';
 import { atLeft, box, cell, centred, fromTop, full, stacked } from '../shared/layout';
 

@@ -6,7 +6,7 @@ import {
   showChosenPlaceOnMap,
 } from '../../definition/steps/registration/address';
 import { goBack } from '../../definition/steps/shared/common';
-import { label, page, textInput } from '../../definition/vocabulary/records';
+import { label, page, textInput } from '../../definition/vocabulary';
 import { backHeader } from '../shared/blocks';
 import { box, centred, fromTop, full } from '../shared/layout';
 

@@ -25,7 +25,7 @@ import {
   textInput,
   toggle,
   wrapper,
-} from '../../definition/vocabulary/records';
+} from '../../definition/vocabulary';
 import { backHeader } from '../shared/blocks';
 import { box, cell, centred, fromTop, scrolling, stacked } from '../shared/layout';
 import { photoSheet } from '../shared/photoSheet';

@@ -1,5 +1,4 @@
 import { contactSupport } from '../../definition/steps/shared/support';
-import type { ControlName } from '../../definition/vocabulary/bindings';
 import {
   button,
   type Control,
@@ -8,11 +7,13 @@ import {
   image,
   label,
   type Step,
+  type StepId,
   type StyleWords,
   step,
   textInput,
   wrapper,
-} from '../../definition/vocabulary/records';
+} from '../../definition/vocabulary';
+import type { ControlName } from '../../definition/vocabulary/bindings';
 import { box, cell, centred, full, stacked } from './layout';
 
 /** The pieces that pages share. */
@@ -83,10 +84,10 @@ export const header = ({ left, title, right, style, names = plainNames }: Header
 
 interface Help {
   /** Stored ids: the step that looks up the support number, then those that ask and open. */
-  number: string;
-  dialog?: string;
-  call?: string;
-  whatsApp?: string;
+  number: StepId;
+  dialog?: StepId;
+  call?: StepId;
+  whatsApp?: StepId;
 }
 
 const helpButton = (help: Help) =>
@@ -126,7 +127,7 @@ export const backHeader = (title: string | Control, { onPress, help, style }: Ba
 
 interface MenuHeaderParts {
   /** Stored id of the step that opens the menu. */
-  menu?: string;
+  menu?: StepId;
   help?: Help;
   centre?: string | Control;
   /** What stands in the place of the help button. */

@@ -4,7 +4,7 @@ import {
   inner,
   type StyleWords,
   wrapper,
-} from '../../definition/vocabulary/records';
+} from '../../definition/vocabulary';
 
 /** Boxes, and the ways in which they lay out what they hold. */
 

@@ -4,9 +4,10 @@ import {
   icon,
   label,
   type Step,
+  type StepId,
   type StyleWords,
   wrapper,
-} from '../../definition/vocabulary/records';
+} from '../../definition/vocabulary';
 import { atFoot, box, cell, full } from './layout';
 
 /**
@@ -39,7 +40,7 @@ interface PhotoSources {
   pick: Step[];
   take: Step[];
   /** Stored id of the step that closes the sheet. */
-  cancel?: string;
+  cancel?: StepId;
   /** The profile has rows of a fixed height; elsewhere they are a share of the page. */
   lowRows?: true;
 }

@@ -8,18 +8,17 @@ import {
   type Control,
   icon,
   label,
-  ours,
   type Step,
   sideMenuRecord,
   step,
   text,
   wrapper,
-} from '../../definition/vocabulary/records';
+} from '../../definition/vocabulary';
 import { box, full, scrolling } from './layout';
 
 /** The menu of an approved professional: who is signed in, and the way to every section. */
 
-const closeMenu = () => step(ours, 'openSideMenu', { animationSpeed: text('Fast') });
+const closeMenu = () => step('openSideMenu', { animationSpeed: text('Fast') });
 
 const entry = (source: string, name: string, then: Step[]): Control =>
   box(
@@ -33,13 +32,13 @@ const entry = (source: string, name: string, then: Step[]): Control =>
   );
 
 const entries = [
-  entry('Feather/calendar', 'Citas', [replaceAllWith(ours, pages.dashboard)]),
-  entry('Feather/clock', 'Horarios', [open(ours, pages.hours)]),
-  entry('Feather/message-circle', 'Mensajes', [open(ours, pages.chats)]),
-  entry('Feather/bar-chart-2', 'Estadísticas', [open(ours, pages.statistics)]),
-  entry('Feather/credit-card', 'Suscripción', [open(ours, pages.wallet)]),
+  entry('Feather/calendar', 'Citas', [replaceAllWith(pages.dashboard)]),
+  entry('Feather/clock', 'Horarios', [open(pages.hours)]),
+  entry('Feather/message-circle', 'Mensajes', [open(pages.chats)]),
+  entry('Feather/bar-chart-2', 'Estadísticas', [open(pages.statistics)]),
+  entry('Feather/credit-card', 'Suscripción', [open(pages.wallet)]),
   entry('Feather/user', 'Mi perfil', [openProfileFromMenu]),
-  entry('Feather/bell', 'Notificaciones', [open(ours, pages.notifications)]),
+  entry('Feather/bell', 'Notificaciones', [open(pages.notifications)]),
   entry('Feather/trash-2', 'Eliminar cuenta', askForDeletion),
   entry('Feather/log-out', 'Cerrar sesión', leave({}, [signOutToStart])),
 ];

@@ -1,4 +1,4 @@
-import { colorSpecification, type StyleWords } from '../../definition/vocabulary/records';
+import { colorSpecification, type StyleWords } from '../../definition/vocabulary';
 
 /** Styles that make the pages look like one app. */
 

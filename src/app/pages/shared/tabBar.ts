@@ -1,6 +1,6 @@
 import { pages } from '../../definition/names';
 import { replaceAllWith } from '../../definition/steps/shared/common';
-import { type Control, icon, inner, label, wrapper } from '../../definition/vocabulary/records';
+import { type Control, icon, inner, label, type StepId, wrapper } from '../../definition/vocabulary';
 import { box, cell, centred, stacked } from './layout';
 import { idleBadge } from './styles';
 
@@ -18,17 +18,17 @@ const forms = {
 
 /** Stored ids of the steps that the entries run. */
 interface StepIds {
-  hours?: string;
-  chats?: string;
-  home?: string;
-  statistics?: string;
-  last?: string;
+  hours?: StepId;
+  chats?: StepId;
+  home?: StepId;
+  statistics?: StepId;
+  last?: StepId;
 }
 
 /** Padding for what scrolls above the bar: its last row can be pulled out from under the raised button. */
 export const clearOfHomeButton: [number, number, number, number] = [0, 0, 40, 0];
 
-const entry = (source: string, iconName: string, text: string, page: string, stepId?: string) =>
+const entry = (source: string, iconName: string, text: string, page: string, stepId?: StepId) =>
   cell('20%', [
     box(
       { width: '95%', height: '95%', flexDirection: 'column', radius: 10 },
@@ -63,7 +63,7 @@ const entry = (source: string, iconName: string, text: string, page: string, ste
     ),
   ]);
 
-const home = (stepId?: string) =>
+const home = (stepId?: StepId) =>
   inner({ width: '20%', height: '100%', alignItems: 'center', justifyContent: 'flex-start' }, [
     box(
       {

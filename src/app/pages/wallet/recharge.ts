@@ -18,7 +18,7 @@ import {
   type StyleWords,
   textInput,
   wrapper,
-} from '../../definition/vocabulary/records';
+} from '../../definition/vocabulary';
 import { backHeader, logo } from '../shared/blocks';
 import { box, cell, centred, fromTop, full, scrolling, stacked } from '../shared/layout';
 import { photoSheet } from '../shared/photoSheet';

@@ -9,7 +9,7 @@ import {
   type StyleWords,
   webView,
   wrapper,
-} from '../../definition/vocabulary/records';
+} from '../../definition/vocabulary';
 import { atFoot, box, cell, centred, full, scrolling, stacked } from '../shared/layout';
 
 /** The wallet's bottom sheet: everything about one recharge, with its receipt. */

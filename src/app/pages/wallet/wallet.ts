@@ -18,7 +18,7 @@ import {
   type StyleWords,
   topBar,
   wrapper,
-} from '../../definition/vocabulary/records';
+} from '../../definition/vocabulary';
 import { logo, menuHeader } from '../shared/blocks';
 import { atFoot, box, cell, centred, fromTop, scrolling, stacked } from '../shared/layout';
 import { ground } from '../shared/styles';

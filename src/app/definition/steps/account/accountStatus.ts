@@ -5,7 +5,6 @@ import {
   computed,
   constant,
   now,
-  ours,
   outputOf,
   pageValue,
   processBody,
@@ -13,13 +12,14 @@ import {
   result,
   runProcess,
   type Step,
+  type StepId,
   step,
   text,
   userEmail,
   userId,
   userName,
   userPhone,
-} from '../../vocabulary/records';
+} from '../../vocabulary';
 import {
   ask,
   booleanResult,
@@ -67,7 +67,7 @@ const supportNumber = outputOf('func_dJagHcXfHLBMHP72FW1Qt2');
 
 export const watchTheRequest = [
   moveOnWhenApproved,
-  read(supportNumber.id, supportNumberPath, { onEnd: [setPageValue(ours, 'soporte', supportNumber.value)] }),
+  read(supportNumber.id, supportNumberPath, { onEnd: [setPageValue('soporte', supportNumber.value)] }),
   runProcess('func_6i5FZ2UeyvMmgogArTiMd3', processes.evaluateSuspension),
 ];
 
@@ -102,20 +102,20 @@ const evaluateSuspension = processBody(processes.evaluateSuspension, [
 // About to be deleted
 
 /** The request's status decides which page fits the account: nothing follows where it could not be written. */
-const setStatus = (id: string, status: string, then: Step[]) =>
+const setStatus = (id: StepId, status: string, then: Step[]) =>
   save(id, ['Solicitudes', userId], recordOf({ Status: text(status) }), {
     sucessProcess: then,
     errorProcess: fail('No se pudo guardar el cambio. Inténtalo de nuevo.'),
   });
 
 /** Once it is written, the change is made: a copy that cannot be written holds up none of the rest. */
-const copyStatus = (ids: { approved: string; member: string }, status: string, then: Step[]) =>
+const copyStatus = (ids: { approved: StepId; member: StepId }, status: string, then: Step[]) =>
   save(ids.approved, ['Solicitudes aprobadas', userId], recordOf({ Status: text(status) }), {
     onEnd: [
       keepInMember(ids.member, 'status', text(status), {
         then,
         error: then,
-        notLoggedIn: [hideLoader(), replaceAllWith(ours, pages.landing)],
+        notLoggedIn: [hideLoader(), replaceAllWith(pages.landing)],
       }),
     ],
   });
@@ -202,9 +202,8 @@ const timeLeft = processBody(processes.timeLeftToWithdraw, [
   // Ours
   formatTime(lastDay.id, pageValue('timeEliminar'), 'D [de] MMMM [de] YYYY'),
   ifEmpty(
-    ours,
     pageValue('timeEliminar'),
-    [change(ours, accountDeletionText, 'text', text('Tu cuenta está por eliminarse.'))],
+    [change(accountDeletionText, 'text', text('Tu cuenta está por eliminarse.'))],
     [
       change(
         'func_faWerCDFREzyYyVvuBWcaB',
@@ -267,7 +266,7 @@ const withdrawBody = processBody(processes.withdrawDeletion, [
   // Ours
   read(currentStatus.id, ['Solicitudes', userId, 'Status'], {
     successProcess: [
-      byValue(ours, currentStatus.value, {
+      byValue(currentStatus.value, {
         eliminar: withdrawRequest,
         // The last try was interrupted: without the rest, the account would still be deleted.
         activo: withdrawRequest,

@@ -4,16 +4,17 @@ import { processes } from '../../processes';
 import {
   constant,
   contentOf,
-  ours,
+  optionalId,
   outputOf,
   processBody,
   runProcess,
   type Step,
+  type StepId,
   step,
   text,
   userData,
   userId,
-} from '../../vocabulary/records';
+} from '../../vocabulary';
 import {
   alert,
   byValue,
@@ -33,7 +34,7 @@ import { fillUserBlock } from './userBlock';
  * a withdrawn deletion all end here. The loader stays up until the page stands.
  */
 
-export const redirect = (id: string | undefined = ours) => runProcess(id, processes.redirectUser);
+export const redirect = optionalId(() => runProcess(processes.redirectUser));
 
 const askForPushPermission = step(
   'func_5mVZA6cWsxQgogYKR6a6V1',
@@ -43,21 +44,21 @@ const askForPushPermission = step(
 );
 
 /** Ours: what an approved professional's phone needs once, until the next sign-out. */
-const prepareForWork = ifEmpty(ours, contentOf(userBlock.name, 'prepared'), [
-  change(ours, userBlock.name, 'prepared', constant(true)),
+const prepareForWork = ifEmpty(contentOf(userBlock.name, 'prepared'), [
+  change(userBlock.name, 'prepared', constant(true)),
   fillUserBlock(),
-  ifEmpty(ours, userData('Modalidad'), [keepInMember(ours, 'Modalidad', text('Suscripcion'))]),
-  step(ours, 'basedOnCurrentOs', undefined, {
+  ifEmpty(userData('Modalidad'), [keepInMember('Modalidad', text('Suscripcion'))]),
+  step('basedOnCurrentOs', undefined, {
     onIos: [askForPushPermission],
     onAndroid: [askForPushPermission],
     // Most browsers get no messages, and people there needn't hear of it.
-    onWeb: [step(ours, 'pushNotificationRequestPermission')],
+    onWeb: [step('pushNotificationRequestPermission')],
   }),
 ]);
 
 const startPageOffersRetry = (isOffered: boolean) => [
-  change(ours, startBlocks.atWork, 'isHidden', constant(isOffered)),
-  change(ours, startBlocks.retry, 'isHidden', constant(!isOffered)),
+  change(startBlocks.atWork, 'isHidden', constant(isOffered)),
+  change(startBlocks.retry, 'isHidden', constant(!isOffered)),
 ];
 
 /** Ours: the start page shows its own way to try again, in case the dialog is closed without an answer. */
@@ -67,12 +68,11 @@ const offerToTryAgain: Step[] = [
   offerRetry('No pudimos consultar tu cuenta. Revisa tu conexión e inténtalo de nuevo.', [redirect()]),
 ];
 
-const signOutRefused = step(ours, 'logout', undefined, {
+const signOutRefused = step('logout', undefined, {
   successProcess: [
     replaceAllWith('func_d6Stc1LvR251wRVW91UxCt', pages.landing),
     hideLoader(),
     alert(
-      ours,
       'Tu solicitud no fue aprobada. Si tienes dudas, ponte en contacto con soporte.',
       'Solicitud rechazada',
     ),
@@ -80,7 +80,7 @@ const signOutRefused = step(ours, 'logout', undefined, {
   errorProcess: offerToTryAgain,
 });
 
-const openWorkplace = read(ours, ['Horarios', userId, 'Horarios'], {
+const openWorkplace = read(['Horarios', userId, 'Horarios'], {
   successProcess: [
     replaceAllWith('func_49AMigKNgAB9Z7o5wbeT1n', pages.dashboard),
     hideLoader(),
@@ -93,7 +93,7 @@ const openWorkplace = read(ours, ['Horarios', userId, 'Horarios'], {
 const openRegistration = [replaceAllWith('func_5B7WgHdNr6vAQ7QkcTmLBD', pages.registration), hideLoader()];
 
 const status = outputOf('func_pY1RPNQJscaWfc5EBgR9zA');
-const openPageForStatus = byValue(ours, status.value, {
+const openPageForStatus = byValue(status.value, {
   pendiente: [replaceAllWith('func_314EgS7Q4b1VeatfvrRwJe', pages.underReview), hideLoader()],
   eliminar: [replaceAllWith('func_eUDYvggq1HLXjjX5R7UzYZ', pages.accountDeletion), hideLoader()],
   rechazada: [signOutRefused],
@@ -117,10 +117,10 @@ export const redirectProcesses = [
 ];
 
 /** For the pages that a tapped message opens: whoever may not see them yet gets the page that fits. */
-export const ifApproved = (statusId: string, then: Step[]) => {
+export const ifApproved = (statusId: StepId, then: Step[]) => {
   const status = outputOf(statusId);
   return read(status.id, ['Solicitudes', userId, 'Status'], {
-    successProcess: [ifTrue(ours, [status.value, '==', text('activo')], then, [redirect()])],
+    successProcess: [ifTrue([status.value, '==', text('activo')], then, [redirect()])],
     onNoData: [redirect()],
     errorProcess: [redirect()],
   });
@@ -136,7 +136,7 @@ const openings: Record<string, string> = {
 const noPhotos = { FotoPerfil: text('NO'), INEFrontal: text('NO'), INETrasera: text('NO') };
 
 export const unusedRedirectSteps = [
-  ...Object.entries(openings).map(([id, page]) => replaceAllWith(id, page)),
+  ...Object.entries(openings).map(([id, page]) => replaceAllWith(id as StepId, page)),
   replaceAllWith('func_4k71cQX3etTcCsGAsYyDNd', pages.registration, noPhotos),
   replaceAllWith('func_eX22kMbpdL5D2UenkMa1rG', pages.registration, noPhotos),
   runProcess('func_b1G3memXw5qtbB7B3xybBM', processes.redirectUser2),

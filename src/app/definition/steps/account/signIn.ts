@@ -1,7 +1,7 @@
 import { landingTexts, recoveryEmail, signInFields, signUpFields } from '../../controlNames/account';
 import { pages } from '../../names';
 import { processes } from '../../processes';
-import { constant, contentOf, ours, outputOf, runProcess, step, text } from '../../vocabulary/records';
+import { constant, contentOf, outputOf, runProcess, step, text } from '../../vocabulary';
 import {
   alert,
   booleanResult,
@@ -41,7 +41,6 @@ export const findTheFirstPage = step(
 export const welcome = [
   change('func_pHDs8gW5gk3K6FZpm4MU5M', landingTexts.title, 'text', text('Tarvelio')),
   change(
-    ours,
     landingTexts.line,
     'text',
     text('Organiza tus citas, atiende a tus clientes y sigue tus ingresos desde tu teléfono.'),
@@ -67,7 +66,7 @@ export const signIn = [
     { email: contentOf(signInFields.email), password: contentOf(signInFields.password) },
     {
       successProcess: [
-        change(ours, signInFields.password, 'value', text('')),
+        change(signInFields.password, 'value', text('')),
         redirect('func_eoe7VcdCpYbUbM8Lemb8Pz'),
         // The redirect keeps the loader up until its page stands.
         hideLoader('func_7Q14pR7DFB6ZK1bgTHgJxo', { disabled: true }),
@@ -105,8 +104,8 @@ export const signUp = [
         },
         {
           sucessProcess: [
-            change(ours, signUpFields.password, 'value', text('')),
-            change(ours, signUpFields.repeated, 'value', text('')),
+            change(signUpFields.password, 'value', text('')),
+            change(signUpFields.repeated, 'value', text('')),
             fillUserBlock('func_hiv9FRdXF6CxiEQmL6BrGz'),
             redirect('func_pgSNpWjUtvn7SUMn7SZs5u'),
             // The redirect keeps the loader up until its page stands.
@@ -138,7 +137,7 @@ const mailSent = 'Solicitud enviada correctamente, favor revisar su casilla de c
 /** Ours: an address without an account gets the same answer, so that nobody can find out who has one. */
 const sameAnswerWithoutAccount = [
   toast('func_oWengi9amDfheboD4w7mXP', mailSent),
-  replaceAllWith(ours, pages.start),
+  replaceAllWith(pages.start),
 ];
 
 export const recoverPassword = [

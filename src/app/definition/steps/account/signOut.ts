@@ -1,12 +1,12 @@
 import { pages } from '../../names';
-import { ours, type Step, step } from '../../vocabulary/records';
+import { type Step, type StepId, step } from '../../vocabulary';
 import { alert, ask, replaceAllWith } from '../shared/common';
 
 /** The ways out. Signing out also puts the app's pages back as they were, so nothing of the person stays. */
 
-const failed = [alert(ours, 'No se pudo cerrar la sesión. Inténtalo de nuevo.')];
+const failed = [alert('No se pudo cerrar la sesión. Inténtalo de nuevo.')];
 
-const signOut = (id: string | undefined, then: Step[]) =>
+const signOut = (id: StepId | undefined, then: Step[]) =>
   step(id, 'logout', undefined, { successProcess: then, errorProcess: failed });
 
 /** "Cerrar sesión" in the side menu and on the page of an account that is about to be deleted. */
@@ -15,9 +15,9 @@ export const signOutToStart = signOut('func_5HbM8Y49EWdYAzAFek99co', [
 ]);
 
 interface LeaveIds {
-  question?: string;
-  signOut?: string;
-  landing?: string;
+  question?: StepId;
+  signOut?: StepId;
+  landing?: StepId;
 }
 
 /** Asks first, then signs out and shows the landing page. */

@@ -2,15 +2,16 @@ import { userBlock } from '../../controlNames/account';
 import { processes } from '../../processes';
 import {
   type Output,
-  ours,
+  optionalId,
   outputOf,
   processBody,
   runProcess,
+  type StepId,
   step,
   userEmail,
   userName,
   userPhoto,
-} from '../../vocabulary/records';
+} from '../../vocabulary';
 import { change, hide, show } from '../shared/common';
 import { convert } from '../shared/values';
 
@@ -20,16 +21,16 @@ import { convert } from '../shared/values';
  * first, and the two others differ in steps that are switched off.
  */
 
-const showName = (id: string) => change(id, userBlock.name, 'text', userName, { note: 'User name' });
-const showEmail = (id: string) => change(id, userBlock.email, 'text', userEmail, { note: 'User email' });
-const showPhoto = (id: string) => change(id, userBlock.photo, 'backgroundImage', userPhoto);
+const showName = (id: StepId) => change(id, userBlock.name, 'text', userName, { note: 'User name' });
+const showEmail = (id: StepId) => change(id, userBlock.email, 'text', userEmail, { note: 'User email' });
+const showPhoto = (id: StepId) => change(id, userBlock.photo, 'backgroundImage', userPhoto);
 
 const firstLetter = outputOf('func_hUvCQWA6qnmfStugDxYiV1');
 const letterOfThird = outputOf('func_qLGWrsWN968G22kQts2NTX');
 
-const takeLetter = (id: string) =>
+const takeLetter = (id: StepId) =>
   convert(id, userName, 'string', ['slice', '0,1'], { note: 'First letter', disabled: true });
-const showLetter = (id: string, letter: Output) =>
+const showLetter = (id: StepId, letter: Output) =>
   change(id, userBlock.letter, 'text', letter.value, { note: 'Modify letter', disabled: true });
 
 export const userBlockProcesses = [
@@ -63,6 +64,6 @@ export const userBlockProcesses = [
   ]),
 ];
 
-export const fillUserBlock = (id: string | undefined = ours) => runProcess(id, processes.fillUserBlock);
+export const fillUserBlock = optionalId(() => runProcess(processes.fillUserBlock));
 
 export const unusedUserBlockSteps = [runProcess('func_5oUna2xy4BMv6suYMzqN4N', processes.fillUserBlock2)];

@@ -7,7 +7,7 @@ import {
   computed,
   constant,
   control,
-  ours,
+  optionalId,
   outputOf,
   pageValue,
   processBody,
@@ -15,9 +15,10 @@ import {
   result,
   runProcess,
   type Step,
+  type StepId,
   step,
   text,
-} from '../../vocabulary/records';
+} from '../../vocabulary';
 import {
   alert,
   ask,
@@ -40,13 +41,13 @@ import { convert, formatTime, formattedTime, join, joined } from '../shared/valu
 const detail = (field: string) => pageValue('detalles_cita', field);
 
 /** The steps run where the appointment has a place, the others where a part of it is missing. */
-const ifPlaceIsKnown = (id: string | undefined, known: Step[], unknown: Step[]) =>
+const ifPlaceIsKnown = optionalId((known: Step[], unknown: Step[]) =>
   ifTrue(
-    id,
     [detail('Latitude'), '>=', text('-90')],
-    [ifTrue(ours, [detail('Longitude'), '>=', text('-180')], known, unknown)],
+    [ifTrue([detail('Longitude'), '>=', text('-180')], known, unknown)],
     unknown,
-  );
+  ),
+);
 
 // The map
 
@@ -68,18 +69,19 @@ const markerPath = (member = ''): Binding => {
       value2: pageValue('Negocio Nombre'),
       ...(member && { value3: text(`.${member}`) }),
     }),
-    result(ours, path.value),
+    result(path.value),
   );
 };
 
-const changeMarker = (id: string | undefined, member?: string, data?: Binding, note?: string) =>
-  step(id, 'modifyDOM', { data, element: pageValue('MAP'), property: markerPath(member) }, undefined, {
+const changeMarker = optionalId((member?: string, data?: Binding, note?: string) =>
+  step('modifyDOM', { data, element: pageValue('MAP'), property: markerPath(member) }, undefined, {
     note,
-  });
+  }),
+);
 
 const showMarker = processBody(processes.showMarker, [
   // Ours: else the marker would first jump to half the place before and half the new one.
-  changeMarker(ours),
+  changeMarker(),
   changeMarker('func_e3nPd8WauTgKrzPV8yLx1n', 'latitude', pageValue('Latitude Negocio'), 'Negocio1'),
   changeMarker('func_7Vr9qfd37kz15GbfvgZiAN', 'longitude', pageValue('Longitude Negocio'), 'Negocio'),
   changeMarker('func_4XAc4728AisvSZ7ivfCH3y', 'image', pageValue('Logo_Image_Negocio'), 'Negocio'),
@@ -89,7 +91,6 @@ const showRegion = ifPlaceIsKnown(
   'func_vyiX9CsdPw3bh6X2N24jf3', // Ours
   [
     change(
-      ours,
       appointment.map,
       'region',
       recordOf({
@@ -100,7 +101,7 @@ const showRegion = ifPlaceIsKnown(
       }),
     ),
   ],
-  [change(ours, appointment.map, 'region', constant(regionWithoutPlace))],
+  [change(appointment.map, 'region', constant(regionWithoutPlace))],
 );
 
 // The words
@@ -112,20 +113,13 @@ const agreedTime = outputOf('func_agreedTimeOfAppointment');
 const comments = outputOf('func_kaCTLdHnEiNS884GPj4Zys');
 
 /** The field, or words that say that the client left it out. */
-const showField = (id: string, element: ControlName, field: string, none: string) =>
-  ifEmpty(
-    id,
-    detail(field),
-    [change(ours, element, 'text', text(none))],
-    [change(ours, element, 'text', detail(field))],
-  );
+const showField = (id: StepId, element: ControlName, field: string, none: string) =>
+  ifEmpty(id, detail(field), [change(element, 'text', text(none))], [change(element, 'text', detail(field))]);
 
 const { answer, cancel, finish } = appointmentActions;
 
 const offer = (...offered: ControlName[]) =>
-  [answer, cancel, finish].map((action) =>
-    change(ours, action, 'isHidden', constant(!offered.includes(action))),
-  );
+  [answer, cancel, finish].map((action) => change(action, 'isHidden', constant(!offered.includes(action))));
 
 const offerFittingActions = byValue(
   'func_v7LJScCJzU8czhfjVGvWAK', // Ours
@@ -165,10 +159,10 @@ const showDetails = [
   ifEmpty(
     'func_w4HmPCcJfGrjhx5rLV37fB', // Ours
     detail('Comentarios'),
-    [change(ours, appointment.comments, 'text', text('Sin comentarios'))],
+    [change(appointment.comments, 'text', text('Sin comentarios'))],
     [
       join(comments.id, [text('Comentarios del cliente:'), text(' '), detail('Comentarios')]),
-      change(ours, appointment.comments, 'text', comments.value),
+      change(appointment.comments, 'text', comments.value),
     ],
   ),
   offerFittingActions,
@@ -180,9 +174,9 @@ const currentRecord = outputOf('func_nCAvDPM1rXMSwSxrduV7zV');
 /** The page opens with the copy of the tapped row. The client may change the appointment at any moment. */
 // Ours
 const followChanges = follow(currentRecord.id, ['Citas', pageValue('idCita')], {
-  successProcess: [setPageValue(ours, 'detalles_cita', currentRecord.value), ...showDetails],
-  onNoData: [...offer(), alert(ours, 'Esta cita ya no existe.')],
-  errorProcess: [toast(ours, 'No se pudo actualizar la cita. Revisa tu conexión.')],
+  successProcess: [setPageValue('detalles_cita', currentRecord.value), ...showDetails],
+  onNoData: [...offer(), alert('Esta cita ya no existe.')],
+  errorProcess: [toast('No se pudo actualizar la cita. Revisa tu conexión.')],
 });
 
 export const showAppointment = [
@@ -193,14 +187,12 @@ export const showAppointment = [
 
 // The ways to the client
 
-const noPlace = [toast(ours, 'El cliente no indicó su ubicación.')];
+const noPlace = [toast('El cliente no indicó su ubicación.')];
 
 export const navigate = [
   ifPlaceIsKnown(
-    ours,
     [
       ask(
-        ours,
         {
           title: 'Consulta:',
           subtitle: '¿Como desea navegar a su destino?',
@@ -209,14 +201,13 @@ export const navigate = [
         },
         [
           step(
-            ours,
             'openGeoMap',
             { latitude: detail('Latitude'), longitude: detail('Longitude') },
-            { onError: [alert(ours, 'No se pudo abrir el mapa.')] },
+            { onError: [alert('No se pudo abrir el mapa.')] },
           ),
         ],
         [
-          runProcess(ours, processes.openWaze, {
+          runProcess(processes.openWaze, {
             Latitude: detail('Latitude'),
             Longitude: detail('Longitude'),
           }),
@@ -233,7 +224,7 @@ const wazeLink = outputOf('func_o2GD7BKawNq3z7hC5fmhp8');
 /** As a number: the record could hold a text that changes where the link leads. */
 const numberIn = (name: string): Binding => {
   const number = outputOf(`func_numberIn${name}`);
-  return computed(convert(number.id, pageValue(name), 'string', 'number'), result(ours, number.value));
+  return computed(convert(number.id, pageValue(name), 'string', 'number'), result(number.value));
 };
 
 const openWaze = processBody(processes.openWaze, [
@@ -245,15 +236,13 @@ const openWaze = processBody(processes.openWaze, [
 
 export const callClient = [
   ifEmpty(
-    ours,
     detail('Usuario telefono'),
-    [toast(ours, 'El cliente no dejó un teléfono.')],
+    [toast('El cliente no dejó un teléfono.')],
     [
       step(
-        ours,
         'makeCall',
         { phoneNumber: detail('Usuario telefono') },
-        { onError: [alert(ours, 'No se pudo abrir el teléfono.')] },
+        { onError: [alert('No se pudo abrir el teléfono.')] },
       ),
     ],
   ),

@@ -5,17 +5,17 @@ import {
   answer,
   type Binding,
   now,
-  ours,
   outputOf,
   pageValue,
   processBody,
   recordOf,
   runProcess,
   type Step,
+  type StepId,
   step,
   text,
   userId,
-} from '../../vocabulary/records';
+} from '../../vocabulary';
 import {
   ask,
   byValue,
@@ -38,7 +38,7 @@ import { askAgain } from './rating';
 const key = pageValue('idCita');
 const client = pageValue('detalles_cita', 'Usuario id');
 
-type KeyIds = [key: string, result?: string];
+type KeyIds = [key: StepId, result?: StepId];
 
 /** With the keys "<uid><status>", by which both sides find their appointments of one state. */
 const statusRecord = (status: Binding, client: Binding, ids: { professional: KeyIds; client: KeyIds }) => {
@@ -52,7 +52,7 @@ const statusRecord = (status: Binding, client: Binding, ids: { professional: Key
 
 /** The action stands either way; the professional should only know whom to call. */
 const tellClient = (
-  id: string | undefined,
+  id: StepId | undefined,
   title: string,
   body: string,
   process: keyof typeof settings.partnerProcesses = 'appointmentChanged',
@@ -66,11 +66,11 @@ const tellClient = (
       targetUserUid: client,
       targetAppId: partner('clientAppId', process),
     },
-    { onError: [toast(ours, 'El cambio se guardó, pero no se pudo avisar al cliente.')] },
+    { onError: [toast('El cambio se guardó, pero no se pudo avisar al cliente.')] },
   );
 
 /** After a late answer the professional may be elsewhere already. What is open there stays. */
-const returnToDashboard = (id?: string) => ifFilled(ours, key, [replaceAllWith(id, pages.dashboard)]);
+const returnToDashboard = (id?: StepId) => ifFilled(key, [replaceAllWith(id, pages.dashboard)]);
 
 /** The client may have changed the appointment a moment ago, so each action looks again before it acts. */
 export const ifStill = (statuses: string[], action: string, then: Step[]) => {
@@ -78,7 +78,7 @@ export const ifStill = (statuses: string[], action: string, then: Step[]) => {
   const changed = giveUp('La cita cambió mientras tanto. Revisa su estado.');
   return read(status.id, ['Citas', key, 'Status'], {
     successProcess: [
-      byValue(ours, status.value, {
+      byValue(status.value, {
         ...Object.fromEntries(statuses.map((one) => [one, then])),
         onDefault: changed,
       }),
@@ -93,7 +93,7 @@ export const agreed = ['Confirmada'];
 
 // Confirm
 
-const tellOfConfirmation = (id: string) =>
+const tellOfConfirmation = (id: StepId) =>
   tellClient(id, 'Tu cita ha sido confirmada exitosamente', 'Tu cita ha sido confirmada por el profesional');
 
 export const confirm = [
@@ -101,7 +101,6 @@ export const confirm = [
   once(
     ifStill(requested, 'Confirm', [
       save(
-        ours,
         ['Citas', key],
         recordOf(
           statusRecord(text('Confirmada'), client, {
@@ -125,7 +124,7 @@ export const confirm = [
 // Reject and cancel
 
 /** Whatever the status is called, the client reads that nobody will come. */
-export const callOff = (status: string, leave: Step, ids: { call?: string; push?: string } = {}) =>
+export const callOff = (status: string, leave: Step, ids: { call?: StepId; push?: StepId } = {}) =>
   runProcess(
     ids.call,
     processes.cancelAppointment,
@@ -160,7 +159,6 @@ const cancelAppointment = processBody(processes.cancelAppointment, [
   read(cancelled.id, ['Citas', pageValue('id cita')], {
     successProcess: [
       save(
-        ours,
         ['Citas', pageValue('id cita')],
         recordOf(
           statusRecord(pageValue('status'), cancelled.at('Usuario id'), {
@@ -170,7 +168,7 @@ const cancelAppointment = processBody(processes.cancelAppointment, [
         ),
         {
           sucessProcess: [
-            runProcess(ours, processes.freeBookedHour, { ID_Cita: pageValue('id cita') }),
+            runProcess(processes.freeBookedHour, { ID_Cita: pageValue('id cita') }),
             answer('func_d6dQqtWkERTqoYYjFWVCWC', 'Exito'),
           ],
           errorProcess: notCancelled,
@@ -184,7 +182,7 @@ const cancelAppointment = processBody(processes.cancelAppointment, [
 
 const bookedHours = outputOf('func_mh3HUQQZyzdxj32N3LJRFV');
 const bookedHourList = outputOf('func_pLvK6KQt46CpDrxPa3Brty');
-const hourStaysBooked = [toast(ours, 'La cita se canceló, pero su hora sigue apartada.')];
+const hourStaysBooked = [toast('La cita se canceló, pero su hora sigue apartada.')];
 
 /** Gives the hour back to whoever wants to book it. */
 const freeBookedHour = processBody(processes.freeBookedHour, [
@@ -210,7 +208,6 @@ const freeBookedHour = processBody(processes.freeBookedHour, [
 
 export const finish = [
   ask(
-    ours,
     {
       title: 'Confirma:',
       subtitle: '¿Esta seguro de marcar como finalizada?',
@@ -221,7 +218,6 @@ export const finish = [
       showLoader(),
       ifStill(agreed, 'Finish', [
         runProcess(
-          ours,
           processes.finishAppointment,
           { ID_Cita: key, Detalle_Cita: pageValue('detalles_cita') },
           {
@@ -244,7 +240,7 @@ export const finish = [
 ];
 
 /** Asks one side of the appointment for a rating. */
-const askForRating = (id: string, person: Binding, then: Step[]) =>
+const askForRating = (id: StepId, person: Binding, then: Step[]) =>
   save(
     id,
     ['Calificaciones pendientes', person, 'Pendientes', pageValue('ID_Cita')],

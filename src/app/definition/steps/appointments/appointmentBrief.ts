@@ -2,12 +2,12 @@ import { appointmentBrief as brief } from '../../controlNames/appointment';
 import {
   type Binding,
   type ControlName,
-  ours,
   outputOf,
   pageValue,
   type Step,
+  type StepId,
   text,
-} from '../../vocabulary/records';
+} from '../../vocabulary';
 import {
   booleanResult,
   change,
@@ -38,11 +38,11 @@ const hourLine = outputOf('func_hourInBrief');
 
 /** Without its text, a card would stand there empty. */
 const showCard = (card: ControlName, element: ControlName, value: Binding) => [
-  change(ours, element, 'text', value),
-  ifEmpty(ours, value, [hide(ours, card)], [show(ours, card)]),
+  change(element, 'text', value),
+  ifEmpty(value, [hide(card)], [show(card)]),
 ];
 
-const ifStatusIs = (id: string, status: string, then: Step[], otherwise: Step[]) =>
+const ifStatusIs = (id: StepId, status: string, then: Step[], otherwise: Step[]) =>
   ifTrue(id, [detail('Status'), '==', text(status)], then, otherwise, booleanResult);
 
 /** The second test has the last word on "confirmar": what is over can't be confirmed. */
@@ -66,20 +66,20 @@ const offerFittingActions = [
     'Programada',
     [show('func_henMtdgAzxLRqqeMVmEGKt', brief.answer)],
     // Ours
-    [ifStatusIs('func_pqkb2bQ7v4YcJxULKYQhAd', 'Reprogramada', [], [hide(ours, brief.answer)])],
+    [ifStatusIs('func_pqkb2bQ7v4YcJxULKYQhAd', 'Reprogramada', [], [hide(brief.answer)])],
   ),
 ];
 
 export const showBriefly = [
   // Under these names the steps that both pages share know the appointment.
-  setPageValue(ours, 'detalles_cita', record),
-  setPageValue(ours, 'idCita', pageValue('id cita')),
+  setPageValue('detalles_cita', record),
+  setPageValue('idCita', pageValue('id cita')),
   formatTime(day.id, detail('Time cita'), 'dddd, LL'),
   change('func_5czsTnAT8i4boKpjovTbBm', brief.day, 'text', day.value),
   formatTime(hour.id, detail('Time cita'), 'HH:mm'),
   join(hourLine.id, [hour.value, text(' hrs')]),
-  change(ours, brief.hour, 'text', hourLine.value),
-  change(ours, brief.status, 'text', detail('Status')),
+  change(brief.hour, 'text', hourLine.value),
+  change(brief.status, 'text', detail('Status')),
   ...showCard(brief.clientCard, brief.client, detail('Usuario nombre')),
   ...showCard(brief.phoneCard, brief.phone, detail('Usuario telefono')),
   ...showCard(brief.commentsCard, brief.comments, detail('Comentarios')),

@@ -14,15 +14,15 @@ import {
   computed,
   constant,
   now,
-  ours,
   outputOf,
   result,
   rowKey,
   rowPress,
   rowValue,
+  type StepId,
   step,
   text,
-} from '../../vocabulary/records';
+} from '../../vocabulary';
 import { byValue, hideLoader, ifTrue, open, showLoader } from '../shared/common';
 import { fillList, keep, kept, type RowChanges } from '../shared/lists';
 import { convert, formatTime, formattedTime } from '../shared/values';
@@ -38,12 +38,12 @@ const colors = {
   Reprogramada: 'custom:#4022d7',
   onDefault: 'palette:secondary:500',
 };
-type ColorIds = { [status in keyof typeof colors]?: string };
+type ColorIds = { [status in keyof typeof colors]?: StepId };
 /** For colours of which the stored data names only the first step. */
-const everyStatus = Object.fromEntries(Object.keys(colors).map((status) => [status, ours])) as ColorIds;
+const everyStatus = Object.fromEntries(Object.keys(colors).map((status) => [status, undefined])) as ColorIds;
 
 /** The row's colour. Each answer stands under an id of its own. */
-const statusColor = (id: string, answers: ColorIds, palette: Record<string, string> = colors) =>
+const statusColor = (id: StepId, answers: ColorIds, palette: Record<string, string> = colors) =>
   computed(
     byValue(
       id,
@@ -58,14 +58,14 @@ const statusColor = (id: string, answers: ColorIds, palette: Record<string, stri
 const time = rowValue('Time cita');
 
 /** "LUNES 12" */
-const dayInCapitals = (formatId: string, capitalsId: string, resultId: string): Binding =>
+const dayInCapitals = (formatId: StepId, capitalsId: StepId, resultId: StepId): Binding =>
   computed(
     formatTime(formatId, time, 'dddd DD'),
     convert(capitalsId, outputOf(formatId).value, 'string', 'upperCase'),
     result(resultId, outputOf(capitalsId).value),
   );
 
-const openAppointment = (id: string) =>
+const openAppointment = (id: StepId) =>
   open(id, pages.appointment, {
     'detalles cita': rowValue(),
     detalles_cita: rowValue(),
@@ -82,16 +82,16 @@ export const takeHourBefore = step(hourBefore.id, 'arithmetic', {
 
 /** Ours: whether the appointment is still to come or has just begun. */
 function ifAhead(yes: Binding, no?: Binding): Binding {
-  const compare = ifTrue(ours, [time, '>', hourBefore.value], [result(ours, yes)]);
+  const compare = ifTrue([time, '>', hourBefore.value], [result(yes)]);
   return computed(
     takeHourBefore,
-    byValue(ours, rowValue('Status'), {
+    byValue(rowValue('Status'), {
       Confirmada: [compare],
       Programada: [compare],
       Reprogramada: [compare],
     }),
     // The first result counts.
-    ...(no ? [result(ours, no)] : []),
+    ...(no ? [result(no)] : []),
   );
 }
 

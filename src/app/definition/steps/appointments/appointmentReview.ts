@@ -11,11 +11,12 @@ import {
   recordOf,
   result,
   runProcess,
+  type StepId,
   step,
   text,
   userData,
   userId,
-} from '../../vocabulary/records';
+} from '../../vocabulary';
 import { booleanResult, ifEmpty, ifTrue } from '../shared/common';
 import { keepInMember, read, remove, save } from '../shared/database';
 import { join } from '../shared/values';
@@ -72,7 +73,7 @@ export const appointmentReviewProcesses = [
   ]),
 ];
 
-const concludedKey = (id: string, person: Binding) => join(id, [person, text('Concluida')]);
+const concludedKey = (id: StepId, person: Binding) => join(id, [person, text('Concluida')]);
 
 const clientOfCancelled = outputOf('func_9QwBsWdWWaVDQKa5QGxe1e');
 const minutesSinceReview = outputOf('func_tg9jv1Cn6oFMnjNv1AbRZ2');

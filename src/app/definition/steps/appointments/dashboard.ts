@@ -8,16 +8,17 @@ import {
   constant,
   control,
   now,
-  ours,
+  optionalId,
   outputOf,
   pageValue,
   processBody,
   result,
   runProcess,
+  type StepId,
   step,
   text,
   userId,
-} from '../../vocabulary/records';
+} from '../../vocabulary';
 import { ifApproved } from '../account/redirect';
 import {
   change,
@@ -38,13 +39,14 @@ import { refreshPeriod } from './periodTabs';
 /** The professional's home: the appointments of this month and the next, live. */
 
 /** Shows the list or, in its place, the note that there is nothing in it. */
-const showList = (id: string | undefined, { list, empty }: typeof thisMonth, hasRows: boolean) =>
-  runProcess(id, processes.swapContainers, {
+const showList = optionalId(({ list, empty }: typeof thisMonth, hasRows: boolean) =>
+  runProcess(processes.swapContainers, {
     Container_A: control(list),
     Container_B: control(empty),
     Value_A: constant(!hasRows),
     Value_B: constant(hasRows),
-  });
+  }),
+);
 
 const swapContainers = processBody(processes.swapContainers, [
   // Ours
@@ -63,10 +65,10 @@ const takeTheMonth = [
   convert(thisMonthTime.id, middleOfMonth.value, ['date', 'YYYY-MM-DD'], ['date', 'x']),
 ];
 
-const toNextMonth = (id: string) =>
+const toNextMonth = (id: StepId) =>
   step(id, 'arithmetic', { a: thisMonthTime.value, b: text('2628000000'), operator: text('+') });
 
-const monthTitle = (id: string, month: Binding) =>
+const monthTitle = (id: StepId, month: Binding) =>
   join(id, [text('Citas para el mes de '), month, text(':')]);
 
 const thisMonthName = outputOf('func_zFwkAy5bg3jWS1Dz8RgmP');
@@ -114,16 +116,12 @@ const followThisMonth = follow(
     filter: computed(
       formatTime(thisMonthDate.id, thisMonthTime.value, 'MMYYYY'),
       join(thisMonthKey.id, [thisMonthDate.value, userId]),
-      result(ours, thisMonthKey.value),
+      result(thisMonthKey.value),
     ),
   },
   {
-    successProcess: [
-      showList(ours, thisMonth, true),
-      fillThisMonth(appointmentsThisMonth.value),
-      refreshPeriod,
-    ],
-    onNoData: [showList(ours, thisMonth, false), hideLoader(), refreshPeriod],
+    successProcess: [showList(thisMonth, true), fillThisMonth(appointmentsThisMonth.value), refreshPeriod],
+    onNoData: [showList(thisMonth, false), hideLoader(), refreshPeriod],
     errorProcess: offerReload(
       'No se pudieron cargar tus citas. Revisa tu conexión e inténtalo de nuevo.',
       pages.dashboard,
@@ -174,11 +172,11 @@ const showMonthAppointments = processBody(processes.showMonthAppointments, [
     monthAppointments.id,
     { path: ['Citas'], orderBy: pageValue('Campo'), filter: pageValue('Filtro') },
     {
-      successProcess: [answer(ours, 'Data', monthAppointments.value)],
+      successProcess: [answer('Data', monthAppointments.value)],
       onNoData: [answer('func_h6T8dza4RzhBRRcHznTe85', 'Empty', monthAppointments.value)],
       // In the page: for both months there would be two messages one above the other.
       errorProcess: [
-        change(ours, nextMonth.title, 'text', text('No se pudieron cargar las citas del siguiente mes.')),
+        change(nextMonth.title, 'text', text('No se pudieron cargar las citas del siguiente mes.')),
       ],
       onEnd: [hideLoader()],
     },
@@ -199,7 +197,6 @@ const offerSubscriptionIfNoneRuns = read(
   {
     successProcess: [
       ifTrue(
-        ours,
         [subscriptionEnd.value, '>', now],
         [
           runProcess('func_3TW8PPEZfdiShwaPNUzVAm', processes.hideSubscriptionButton, {
@@ -218,19 +215,18 @@ const hideSubscriptionButton = processBody(processes.hideSubscriptionButton, [
   change('func_vZbB2RNzc6TbmDxYEHpVr9', dashboard.banner, 'isHidden', pageValue('Value')),
 ]);
 
-export const openWallet = [replaceAllWith(ours, pages.wallet)];
+export const openWallet = [replaceAllWith(pages.wallet)];
 
 const openedAt = 'abierta';
 
 /** Phones keep the page for days. Whoever takes them out again wants to see who comes next now. */
 const startAfreshAfterAnHour = step(
-  ours,
   'setInterval',
   { time: text('20') },
   {
     onDone: [
       takeHourBefore,
-      ifTrue(ours, [pageValue(openedAt), '<', hourBefore.value], [replaceAllWith(ours, pages.dashboard)]),
+      ifTrue([pageValue(openedAt), '<', hourBefore.value], [replaceAllWith(pages.dashboard)]),
     ],
   },
 );
@@ -238,7 +234,7 @@ const startAfreshAfterAnHour = step(
 /** Runs whenever the dashboard comes to the front. */
 export const followAppointments = [
   // With a value of its own, the open page counts as another one when "home" is pressed on it: it starts afresh.
-  setPageValue(ours, openedAt, now),
+  setPageValue(openedAt, now),
   startAfreshAfterAnHour,
   ...takeTheMonth,
   showThisMonthTitle,

@@ -7,17 +7,17 @@ import {
   contentOf,
   control,
   now,
-  ours,
   outputOf,
   pageValue,
   processBody,
   result,
   runProcess,
   type Step,
+  type StepId,
   step,
   text,
   userId,
-} from '../../vocabulary/records';
+} from '../../vocabulary';
 import {
   byValue,
   change,
@@ -47,11 +47,11 @@ const periods = {
   month: { field: 'Mes cita profesionista', pattern: 'MMYYYY', none: 'No tienes citas agendadas este mes' },
 };
 
-const fillWith = (name: Period, resultId?: string) => {
+const fillWith = (name: Period, resultId?: StepId) => {
   const { field, pattern } = periods[name];
   const date = outputOf(`func_${name}OfPeriod`);
   const key = outputOf(`func_${name}KeyOfPeriod`);
-  return runProcess(ours, processes.showAppointments, {
+  return runProcess(processes.showAppointments, {
     Campo: text(field),
     Filtro: computed(
       formatTime(date.id, now, pattern),
@@ -69,14 +69,14 @@ const fill = {
 };
 
 const border = (name: Period, width: string) =>
-  change(ours, periodTabs[name].tab, 'style.borderBottomWidth', text(width));
+  change(periodTabs[name].tab, 'style.borderBottomWidth', text(width));
 
 /** A press on a tab. The page remembers the choice, so that coming back from an appointment shows it anew. */
 export const choose = (name: Period) => [
-  setPageValue(ours, 'periodo', text(name)),
-  change(ours, period.emptyText, 'text', text(periods[name].none)),
+  setPageValue('periodo', text(name)),
+  change(period.emptyText, 'text', text(periods[name].none)),
   fill[name],
-  runProcess(ours, processes.switchTabs, {
+  runProcess(processes.switchTabs, {
     Contenedor: control(dashboard.tabs),
     'Contenedor activo': control(periodTabs[name].tab),
     'Texto activo': control(periodTabs[name].label),
@@ -85,7 +85,7 @@ export const choose = (name: Period) => [
 ];
 
 /** Reads the chosen period again; nothing without a choice. */
-export const refreshPeriod = byValue(ours, pageValue('periodo'), {
+export const refreshPeriod = byValue(pageValue('periodo'), {
   day: [fill.day],
   week: [fill.week],
   month: [fill.month],
@@ -94,36 +94,36 @@ export const refreshPeriod = byValue(ours, pageValue('periodo'), {
 // The tabs are stored below the month lists and above the list of a period. They stay in one place when
 // they change sides with the months: both are as high as the other's shift.
 const tabsAboveMonths = [
-  change(ours, dashboard.months, 'style.top', text('10%')),
-  change(ours, dashboard.tabs, 'style.top', text('-70%')),
+  change(dashboard.months, 'style.top', text('10%')),
+  change(dashboard.tabs, 'style.top', text('-70%')),
 ];
 
 /** What a freshly opened dashboard shows: both months, and no tab chosen. */
 export const startWithoutPeriod = [
-  show(ours, dashboard.tabs),
+  show(dashboard.tabs),
   ...(['day', 'week', 'month'] as const).flatMap((name) => [
     border(name, '0'),
-    change(ours, periodTabs[name].tab, 'style.background', color('custom:transparent')),
+    change(periodTabs[name].tab, 'style.background', color('custom:transparent')),
   ]),
-  hide(ours, period.list),
-  hide(ours, period.empty),
-  show(ours, dashboard.months),
-  change(ours, dashboard.months, 'style.height.value', text('70')),
+  hide(period.list),
+  hide(period.empty),
+  show(dashboard.months),
+  change(dashboard.months, 'style.height.value', text('70')),
   ...tabsAboveMonths,
 ];
 
 const appointments = outputOf('func_gf67Z2fyknEna74VERoJak');
-const hideMonths = [hide(ours, dashboard.months), change(ours, dashboard.tabs, 'style.top', text('0%'))];
+const hideMonths = [hide(dashboard.months), change(dashboard.tabs, 'style.top', text('0%'))];
 
 const lastFilter = 'lastFilter';
 
 /** Of two quick presses the later one counts, whichever answer comes first. */
 const ifStillChosen = (steps: Step[]) => [
-  ifTrue(ours, [contentOf(period.list, lastFilter), '==', pageValue('Filtro')], steps),
+  ifTrue([contentOf(period.list, lastFilter), '==', pageValue('Filtro')], steps),
 ];
 
 const showAppointments = processBody(processes.showAppointments, [
-  change(ours, period.list, lastFilter, pageValue('Filtro')),
+  change(period.list, lastFilter, pageValue('Filtro')),
   showLoader('func_2VqsqBjdy16HdWiL72QDnu'),
   read(
     appointments.id,
@@ -132,7 +132,7 @@ const showAppointments = processBody(processes.showAppointments, [
       successProcess: ifStillChosen([
         fillPeriod(appointments.value),
         show('func_eACQ8F85QPGAKwW2zpgcBR', period.list),
-        change(ours, period.list, 'style.height.value', text('70')),
+        change(period.list, 'style.height.value', text('70')),
         ...hideMonths,
         // Ours: these two
         hide('func_rjgbvnPUYMzuj4w57nK4x1', period.empty),

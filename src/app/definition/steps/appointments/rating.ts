@@ -6,18 +6,19 @@ import {
   constant,
   contentOf,
   control,
-  ours,
+  optionalId,
   outputOf,
   pageValue,
   processBody,
   recordOf,
   runProcess,
   type Step,
+  type StepId,
   step,
   text,
   thisControl,
   userId,
-} from '../../vocabulary/records';
+} from '../../vocabulary';
 import {
   alert,
   booleanResult,
@@ -42,7 +43,7 @@ import { convert, formatTime } from '../shared/values';
 
 const key = pageValue('id cita');
 
-const deletePending = (id: string, then: Step[], otherwise: Step[]) =>
+const deletePending = (id: StepId, then: Step[], otherwise: Step[]) =>
   remove(id, ['Calificaciones pendientes', userId, 'Pendientes', key], {
     sucessProcess: then,
     errorProcess: otherwise,
@@ -57,13 +58,13 @@ const asked = 'asked';
  * the next appointment or the next start of the app, not at every turn.
  */
 export const askForRating = [
-  ifEmpty(ours, contentOf(rating.later, asked), [
-    change(ours, rating.later, asked, constant(true)),
-    runProcess(ours, processes.checkPendingRating),
+  ifEmpty(contentOf(rating.later, asked), [
+    change(rating.later, asked, constant(true)),
+    runProcess(processes.checkPendingRating),
   ]),
 ];
 
-export const askAgain = empty(ours, rating.later, asked);
+export const askAgain = empty(rating.later, asked);
 
 const pending = outputOf('func_hNXycry2UPCbtn6ULZuGco');
 const pendingList = outputOf('func_DghnkCG22wUGFwNNS693P');
@@ -89,8 +90,8 @@ const time = outputOf('func_xdbbTQFxEcDVBfV47twrJF');
 
 /** Who came, and when. */
 export const showRatedAppointment = [
-  change(ours, rating.client, 'text', text('')),
-  change(ours, rating.time, 'text', text('')),
+  change(rating.client, 'text', text('')),
+  change(rating.time, 'text', text('')),
   showLoader(),
   read(appointment.id, ['Citas', key], {
     successProcess: [
@@ -111,17 +112,18 @@ export const showRatedAppointment = [
   }),
 ];
 
-const drawStars = (id: string | undefined, last: Binding) =>
-  runProcess(id, processes.rateWithStars, { Actual: last, Contenedor: control(rating.stars) });
+const drawStars = optionalId((last: Binding) =>
+  runProcess(processes.rateWithStars, { Actual: last, Contenedor: control(rating.stars) }),
+);
 
 /** Controls keep what the rating before left in them. */
 export const startRating = [
-  drawStars(ours, constant({ name: '0' })),
-  empty(ours, rating.howItWent),
+  drawStars(constant({ name: '0' })),
+  empty(rating.howItWent),
   change('func_31oRqSpkZW4VupB94c52NU', rating.comment, 'value', text('')),
 ];
 
-const choose = (count: string, keepId?: string, drawId?: string) => [
+const choose = (count: string, keepId?: StepId, drawId?: StepId) => [
   setPageValue(keepId, 'calificacion', text(count)),
   drawStars(drawId, thisControl),
 ];
@@ -131,13 +133,13 @@ export const chooseStars = [
   choose('1', 'func_jhck6TktMnDXSrRT42Rswe', 'func_2ve58KDNciRGwmebMbtGYB'),
   choose('2', 'func_at8TB8LfzQd9jjqyBFM7JE', 'func_3pvFhNY6g9d1DBsRREBgig'),
   choose('3', 'func_hvydHgGHDBnmzDu4Y5BF9v', 'func_4FV5vww5g9tvePUtkXHnqc'),
-  choose('4', ours, 'func_6TNUQAmwWxcjATtEa9zrXt'),
+  choose('4', undefined, 'func_6TNUQAmwWxcjATtEa9zrXt'),
   choose('5'),
 ];
 
 const star = outputOf('func_mgzLi2G6tcfbEaveCWg9eA');
 
-const drawStar = (id: string, glyph: string) => change(id, star.value, 'src.name', text(glyph));
+const drawStar = (id: StepId, glyph: string) => change(id, star.value, 'src.name', text(glyph));
 
 const rateWithStars = processBody(processes.rateWithStars, [
   step(

@@ -11,7 +11,6 @@ import {
   control,
   now,
   type Output,
-  ours,
   outputOf,
   pageValue,
   processBody,
@@ -19,6 +18,7 @@ import {
   result,
   rowValue,
   runProcess,
+  type StepId,
   step,
   text,
   userId,
@@ -26,7 +26,7 @@ import {
   userPhoto,
   write,
   writes,
-} from '../../vocabulary/records';
+} from '../../vocabulary';
 import { ifApproved } from '../account/redirect';
 import {
   alert,
@@ -59,8 +59,8 @@ const showChatPartner = processBody(processes.showChatPartner, [
   ifEmpty(
     'func_wGYcxcNc8bA2Sdz5mn2zBb',
     pageValue('Nombre'),
-    [change(ours, chat.client, 'text', text('Cliente'))],
-    [change(ours, chat.client, 'text', pageValue('Nombre'))],
+    [change(chat.client, 'text', text('Cliente'))],
+    [change(chat.client, 'text', pageValue('Nombre'))],
   ),
   change(
     'func_gwJkhgYKC9mbgBwqdTEL2G',
@@ -71,7 +71,7 @@ const showChatPartner = processBody(processes.showChatPartner, [
       ifEmpty(
         'func_tELFZzXnkb4E3ab3BmKzcd',
         pageValue('Foto'),
-        [result(ours, constant(noPhoto.inChat))],
+        [result(constant(noPhoto.inChat))],
         [result('func_mhNBt1j6nwANP8yn3Aicgz', pageValue('Foto'))],
       ),
     ),
@@ -81,20 +81,19 @@ const showChatPartner = processBody(processes.showChatPartner, [
 ]);
 
 /** Whose name the header shows. It outlives the page, like all changes of controls. */
-export const nameIsOf = (person: Binding) => change(ours, chat.client, 'client', person);
+export const nameIsOf = (person: Binding) => change(chat.client, 'client', person);
 
 const summary = outputOf('func_chatSummary');
 
 /** A tapped message and the way back from one don't lead over the list of chats, which hands the name on. */
 const lookUpClient = [
   ifTrue(
-    ours,
     [contentOf(chat.client, 'client'), '!=', client],
-    [runProcess(ours, processes.showChatPartner), nameIsOf(client)],
+    [runProcess(processes.showChatPartner), nameIsOf(client)],
   ),
   follow(summary.id, ['Lista de chats', userId, 'Lista de chats', client], {
     successProcess: [
-      runProcess(ours, processes.showChatPartner, {
+      runProcess(processes.showChatPartner, {
         Foto: summary.at('Fotografia'),
         Nombre: summary.at('Nombre'),
       }),
@@ -107,36 +106,30 @@ const shownClient = contentOf(chat.list, 'client');
 
 /** Ours: for each client, the field keeps words not sent yet and the key of a message that may be lost. */
 const remember = (what: 'drafts' | 'keys', person: Binding, data?: Binding) =>
-  step(ours, 'modifyDOM', {
+  step('modifyDOM', {
     element: control(chat.message),
     property: { source: 'tagsString', joiner: '.', subPath: [text(what), person] },
     data,
   });
-const remembered = (what: 'drafts' | 'keys', person: Binding, id: string) =>
-  computed(
-    convert(id, contentOf(chat.message, what), ['object', person], 'get'),
-    result(ours, outputOf(id).value),
-  );
+const remembered = (what: 'drafts' | 'keys', person: Binding, id: StepId) =>
+  computed(convert(id, contentOf(chat.message, what), ['object', person], 'get'), result(outputOf(id).value));
 
 // Its messages
 
 /** Ours: neither messages nor a draft may stand under another client's name. */
 const startAfresh = ifTrue(
-  ours,
   [shownClient, '!=', client],
   [
-    ifFilled(ours, shownClient, [remember('drafts', shownClient, contentOf(chat.message))]),
-    change(ours, chat.message, 'value', remembered('drafts', client, 'func_draftOfClient')),
-    change(ours, chat.list, 'client', client),
+    ifFilled(shownClient, [remember('drafts', shownClient, contentOf(chat.message))]),
+    change(chat.message, 'value', remembered('drafts', client, 'func_draftOfClient')),
+    change(chat.list, 'client', client),
     removeRows(chat.list),
     showLoader(),
   ],
 );
 
-const byAuthor = (id: string | undefined, professional: Binding, other: Binding): Binding =>
-  computed(
-    ifTrue(id, [rowValue('ID_Usuario'), '==', userId], [result(ours, professional)], [result(ours, other)]),
-  );
+const byAuthor = (professional: Binding, other: Binding, id?: StepId): Binding =>
+  computed(ifTrue(id, [rowValue('ID_Usuario'), '==', userId], [result(professional)], [result(other)]));
 
 const messages = outputOf('func_3ysfTy5ZL5SEkEFxp11ida');
 
@@ -161,17 +154,17 @@ const followMessages = follow(messages.id, ['Chats', client, 'Chats', userId, 'M
           props: {
             // Ours, like the side
             'style|background': byAuthor(
-              'func_wG9YC77oxgsP2U3hZudXnr',
               color('palette:secondary:100'),
               color('palette:black:100'),
+              'func_wG9YC77oxgsP2U3hZudXnr',
             ),
           },
         },
         [messageRow.row]: {
           props: {
-            'style|alignItems': byAuthor('func_oHhH96b483nibkb8VK9K8M', text('flex-end'), text('flex-start')),
+            'style|alignItems': byAuthor(text('flex-end'), text('flex-start'), 'func_oHhH96b483nibkb8VK9K8M'),
             // Ours: the list moves to what the professional has just written.
-            focus: byAuthor(ours, constant(true), constant(false)),
+            focus: byAuthor(constant(true), constant(false)),
           },
         },
         [messageRow.side]: kept,
@@ -202,7 +195,7 @@ const settle = ({ id }: Output, value: Binding) => join(id, [value]);
 
 /** A message that seems lost may still arrive. The next attempt then replaces it under the same key. */
 const takeKey = [
-  ifEmpty(ours, remembered('keys', receiver.value, 'func_keyOfLostMessage'), [
+  ifEmpty(remembered('keys', receiver.value, 'func_keyOfLostMessage'), [
     remember('keys', receiver.value, { source: 'uuidv1' }),
   ]),
   settle(key, remembered('keys', receiver.value, 'func_keyOfMessage')),
@@ -220,23 +213,20 @@ const tellClient = step(
     targetUserUid: receiver.value,
     targetAppId: partner('clientAppId', 'newMessage', { 'id profesional': userId }),
   },
-  { onError: [toast(ours, 'El mensaje se envió, pero no se pudo avisar al cliente.')] },
+  { onError: [toast('El mensaje se envió, pero no se pudo avisar al cliente.')] },
 );
 
 /** Words that were changed since stay. With another chat open by now, what was sent is a draft. */
 const clearWords = ifTrue(
-  ours,
   [shownClient, '==', receiver.value],
   [
     ifTrue(
-      ours,
       [contentOf(chat.message), '==', words.value],
       [change('func_5ywr2o8qrWXLax98VyZeLH', chat.message, 'value', text(''))],
     ),
   ],
   [
     ifTrue(
-      ours,
       [remembered('drafts', receiver.value, 'func_draftThatWasSent'), '==', words.value],
       [remember('drafts', receiver.value)],
     ),
@@ -267,14 +257,14 @@ const store = step(
   },
   {
     sucessProcess: [
-      change(ours, chat.send, 'label', ready),
+      change(chat.send, 'label', ready),
       remember('keys', receiver.value),
       clearWords,
       tellClient,
     ],
     errorProcess: [
-      change(ours, chat.send, 'label', ready),
-      alert(ours, 'No se pudo enviar el mensaje. Revisa tu conexión e inténtalo de nuevo.'),
+      change(chat.send, 'label', ready),
+      alert('No se pudo enviar el mensaje. Revisa tu conexión e inténtalo de nuevo.'),
     ],
   },
 );
@@ -289,10 +279,9 @@ export const send = [
     {
       successProcess: [
         ifTrue(
-          ours,
           [contentOf(chat.send, 'label'), '==', ready],
           [
-            change(ours, chat.send, 'label', underWay),
+            change(chat.send, 'label', underWay),
             settle(receiver, client),
             settle(words, contentOf(chat.message)),
             ...takeKey,

@@ -5,7 +5,6 @@ import {
   computed,
   constant,
   now,
-  ours,
   outputOf,
   result,
   rowKey,
@@ -14,7 +13,7 @@ import {
   runProcess,
   text,
   userId,
-} from '../../vocabulary/records';
+} from '../../vocabulary';
 import {
   hide,
   hideLoader,
@@ -51,10 +50,9 @@ const shortened = outputOf('func_shortenedLastWords');
 const lastWords = computed(
   convert(beginning.id, rowValue('Ultimo mensaje'), 'string', ['slice', '0,100']),
   ifTrue(
-    ours,
     [beginning.value, '==', rowValue('Ultimo mensaje')],
-    [result(ours, beginning.value)],
-    [join(shortened.id, [beginning.value, text('…')]), result(ours, shortened.value)],
+    [result(beginning.value)],
+    [join(shortened.id, [beginning.value, text('…')]), result(shortened.value)],
   ),
 );
 
@@ -67,7 +65,7 @@ const time = computed(
   formatTime(day.id, rowValue('Time'), 'DD/MM/YY'),
   formatTime(hour.id, rowValue('Time'), 'HH:mm'),
   formatTime(today.id, now, 'DD/MM/YY'),
-  ifTrue(ours, [day.value, '==', today.value], [result(ours, hour.value)], [result(ours, day.value)]),
+  ifTrue([day.value, '==', today.value], [result(hour.value)], [result(day.value)]),
 );
 
 const openChat = runProcess(
@@ -111,7 +109,7 @@ export const followChats = [
     ],
     errorProcess: [
       // With this, "Mensajes" opens the page afresh instead of keeping the one that is open.
-      setPageValue(ours, 'sin respuesta', constant(true)),
+      setPageValue('sin respuesta', constant(true)),
       ...offerReload(
         'No se pudieron cargar tus mensajes. Revisa tu conexión e inténtalo de nuevo.',
         pages.chats,

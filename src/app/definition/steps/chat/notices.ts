@@ -1,7 +1,7 @@
 import { noticeRow, notices } from '../../controlNames/chat';
 import { pages } from '../../names';
 import { processes } from '../../processes';
-import { constant, now, ours, outputOf, processBody, rowValue } from '../../vocabulary/records';
+import { constant, now, outputOf, processBody, rowValue } from '../../vocabulary';
 import { ifApproved } from '../account/redirect';
 import {
   hide,
@@ -24,7 +24,7 @@ const sent = outputOf('func_h23xp79Em3BHsPvqToh1Ea');
 export const showNotices = [
   removeSample(notices.list, showLoader()),
   // With this, a notice that is tapped while the page is open mounts the page afresh and is on it.
-  setPageValue(ours, 'abierta', now),
+  setPageValue('abierta', now),
   // Ours: the last step for each answer
   read(
     all.id,

@@ -6,7 +6,6 @@ import {
   computed,
   constant,
   contentOf,
-  ours,
   outputOf,
   pageValue,
   processBody,
@@ -14,10 +13,11 @@ import {
   result,
   runProcess,
   type Step,
+  type StepId,
   step,
   text,
   userId,
-} from '../../vocabulary/records';
+} from '../../vocabulary';
 import {
   alert,
   booleanResult,
@@ -46,27 +46,27 @@ export const openWorkingDays = [
 ];
 
 /** "Definir más tarde": the next start asks again, and "Horarios" offers it at any time. */
-export const decideHoursLater = [replaceAllWith(ours, pages.dashboard)];
+export const decideHoursLater = [replaceAllWith(pages.dashboard)];
 
 const hoursOfAllDays = { Inicio: pageValue('inicio'), Fin: pageValue('fin') };
 export const backToFirstHours = [goBack()];
 
 /** Hours that no day can have go back to be chosen anew. */
 export const checkFirstHours = [
-  runProcess(ours, processes.checkClosingAfterOpening, hoursOfAllDays, {
+  runProcess(processes.checkClosingAfterOpening, hoursOfAllDays, {
     Error: [...backToFirstHours, refuseHours()],
   }),
 ];
 
 interface StepIds {
   /** The step that asks whether the day is ticked, and its stored note. */
-  test?: string;
+  test?: StepId;
   note?: string;
-  write?: string;
+  write?: StepId;
   /** Two steps give the day's key: its number in the week, and the answer with it. */
-  number: string;
-  key?: string;
-  tick?: string;
+  number: StepId;
+  key?: StepId;
+  tick?: StepId;
 }
 
 const stepIds: Record<Weekday, StepIds> = {
@@ -121,9 +121,8 @@ const isTicked = (day: Weekday): Comparison => [contentOf(workingDays[day]), '==
 /** A press on the day's name does what a press on its box does. */
 export const turnDay = (day: Weekday) => [
   ifTrue(
-    ours,
     isTicked(day),
-    [change(ours, workingDays[day], 'value', constant(false))],
+    [change(workingDays[day], 'value', constant(false))],
     [change(stepIds[day].tick, workingDays[day], 'value', constant(true))],
   ),
 ];
@@ -138,7 +137,7 @@ const keyOf = (day: Weekday) => {
 
 const notSaved = fail('No se pudo guardar tu horario. Revisa tu conexión e inténtalo de nuevo.');
 
-const storeDay = (id: string | undefined, day: Binding, hours: Record<string, Binding>, then: Step[]) =>
+const storeDay = (id: StepId | undefined, day: Binding, hours: Record<string, Binding>, then: Step[]) =>
   save(id, ['Horarios', userId, 'Horarios', day], recordOf(hours), {
     sucessProcess: then,
     errorProcess: notSaved,
@@ -163,7 +162,6 @@ const allTicks = outputOf('func_allTicks');
 
 export const saveWorkingDays = [
   step(
-    ours,
     'regexTest2',
     {
       regex: text('true'),
@@ -173,7 +171,7 @@ export const saveWorkingDays = [
             Object.fromEntries(weekdays.map((day) => [day, contentOf(workingDays[day])])),
           ),
         }),
-        result(ours, allTicks.value),
+        result(allTicks.value),
       ),
     },
     {
@@ -185,14 +183,14 @@ export const saveWorkingDays = [
           errorProcess: notSaved,
         }),
       ],
-      errorProcess: [alert(ours, 'Elige al menos un día.')],
+      errorProcess: [alert('Elige al menos un día.')],
     },
   ),
 ];
 
 // The same hours for some days by default. Nothing runs this process.
 
-const storeDefault = (id: string, day: string, then: Step[]) =>
+const storeDefault = (id: StepId, day: string, then: Step[]) =>
   storeDay(id, text(day), { Inicio: pageValue('Inicio'), Fin: pageValue('Fin') }, then);
 
 export const firstHoursProcesses = [

@@ -7,7 +7,7 @@ import {
   computed,
   constant,
   contentOf,
-  ours,
+  optionalId,
   outputOf,
   pageValue,
   processBody,
@@ -16,10 +16,11 @@ import {
   rowKey,
   rowPress,
   runProcess,
+  type StepId,
   step,
   text,
   userId,
-} from '../../vocabulary/records';
+} from '../../vocabulary';
 import {
   alert,
   booleanResult,
@@ -44,8 +45,9 @@ import { convert, formatTime, join } from '../shared/values';
 export const openWeekOverview = [replaceAllWith('func_gGg6mfW7WinNBUMtnD3Rbi', pages.weekOverview)];
 export const backToHours = [replaceAllWith('func_hiPMfhiGH3ijQ3EyCfPjuH', pages.hours)];
 
-export const refuseHours = (id: string | undefined = ours) =>
-  alert(id, 'Elige una hora de inicio y una hora de término posterior.');
+export const refuseHours = optionalId(() =>
+  alert('Elige una hora de inicio y una hora de término posterior.'),
+);
 
 // The week
 
@@ -81,7 +83,7 @@ export const showWeek = [
 ];
 
 const hoursOfRow = pageValue('Horarios', rowKey);
-const take = (id: string, member: string, note: string) =>
+const take = (id: StepId, member: string, note: string) =>
   convert(id, hoursOfRow, ['object', member], 'get', { note });
 
 const opening = outputOf('func_9vmgzbbB7pCPwMM3X981J9');
@@ -116,7 +118,7 @@ const dayText = computed(
   result('func_9VpAXPcsAv6Qn4zCn3dyMv', dayOfRow.value),
 );
 
-const openWeekday = (id: string) => open(id, pages.weekdayHours, { Dia: rowKey });
+const openWeekday = (id: StepId) => open(id, pages.weekdayHours, { Dia: rowKey });
 
 const addHours = processBody(processes.addHours, [
   fillList('func_AYZU7k3vGPotw3KfMbxGj', week, {
@@ -149,8 +151,8 @@ const dayName = outputOf('func_hYahqfQVyWMQ8PiG3NFjoo');
 const storedDay = outputOf('func_iTbXuiRC6ztPznaTz5RxGE');
 
 const showState = (words: string, isOpen: boolean) => [
-  change(ours, weekday.state, 'text', text(words)),
-  change(ours, weekday.remove, 'isHidden', constant(!isOpen)),
+  change(weekday.state, 'text', text(words)),
+  change(weekday.remove, 'isHidden', constant(!isOpen)),
   hideLoader(),
 ];
 
@@ -166,8 +168,8 @@ export const showWeekday = [
     ],
     // Without these two, the pickers would show the hours of the day that was open before.
     onNoData: [
-      change(ours, weekday.opening, 'value', text('9:00')),
-      change(ours, weekday.closing, 'value', text('18:00')),
+      change(weekday.opening, 'value', text('9:00')),
+      change(weekday.closing, 'value', text('18:00')),
       ...showState('No atiendes este día. Elige tus horas y guárdalas para recibir citas.', false),
     ],
     errorProcess: [
@@ -186,7 +188,7 @@ const storeDay = save(
   pathOfDay,
   recordOf({ Inicio: openingHour, Fin: closingHour }),
   {
-    sucessProcess: [hideLoader(), toast(ours, 'Horario guardado'), goBack()],
+    sucessProcess: [hideLoader(), toast('Horario guardado'), goBack()],
     errorProcess: fail('No se pudo guardar el horario. Revisa tu conexión e inténtalo de nuevo.'),
   },
 );
@@ -213,7 +215,7 @@ export const removeWeekday = [
     ...remove('func_apbQXbhHDd368kvabVLP8H', pathOfDay, {
       sucessProcess: [
         hideLoader('func_qvTj85NZXyaoQYb3X1cjHf'),
-        toast(ours, 'Ya no se puede reservar este día'),
+        toast('Ya no se puede reservar este día'),
         goBack(),
       ],
       errorProcess: fail('No se pudo guardar el cambio. Revisa tu conexión e inténtalo de nuevo.'),
@@ -234,17 +236,17 @@ const closingDigits = outputOf('func_wUTSQ1gaH6noUb3C975FTd');
 const closingNumber = outputOf('func_ntmCjh7MiKCtpZTqtT1sTA');
 
 /** "18:15" as "1815". One of the hours to choose from is stored as "1 :00". */
-const digitsOf = (id: string, hour: Binding) => {
+const digitsOf = (id: StepId, hour: Binding) => {
   const noSpaces = outputOf(`${id}:noSpaces`);
   return convert(
     id,
-    computed(convert(noSpaces.id, hour, 'string', 'noSpaces'), result(ours, noSpaces.value)),
+    computed(convert(noSpaces.id, hour, 'string', 'noSpaces'), result(noSpaces.value)),
     ['string', ':'],
     ['replace', ''],
   );
 };
 
-const numberOf = (id: string, digits: Binding, note?: string) =>
+const numberOf = (id: StepId, digits: Binding, note?: string) =>
   convert(id, digits, 'string', 'number', { note });
 
 const checkClosingAfterOpening = processBody(processes.checkClosingAfterOpening, [

@@ -9,17 +9,18 @@ import {
   contentOf,
   control,
   eventValue,
-  ours,
+  optionalId,
   outputOf,
   pageValue,
   processBody,
   runProcess,
   type Step,
+  type StepId,
   step,
   text,
   thisControl,
   userId,
-} from '../../vocabulary/records';
+} from '../../vocabulary';
 import {
   alert,
   booleanResult,
@@ -42,9 +43,9 @@ import { keepInMember, read, save } from '../shared/database';
 
 /** How long an appointment lasts: one of four lengths, or the minutes typed below "Otro". */
 
-const setLength = (id: string | undefined, value: Binding) => setPageValue(id, 'duracion', value);
+const setLength = optionalId((value: Binding) => setPageValue('duracion', value));
 
-const select = (id: string, choice: Binding, isOther?: true) =>
+const select = (id: StepId, choice: Binding, isOther?: true) =>
   runProcess(id, processes.selectDuration, {
     Current: choice,
     Parent: control(sessionLength.choices),
@@ -76,14 +77,14 @@ export const choose = {
     setLength('func_mVrucECUK1zMJZxNDykJnw', constant(false)),
     select('func_bfK1TLctjNwc4H94Nwudvt', thisControl, true),
     // Minutes of an earlier try would look chosen.
-    change(ours, sessionLength.minutes, 'value', text('')),
+    change(sessionLength.minutes, 'value', text('')),
   ],
 };
 
 export const typeMinutes = [setLength('func_7L5qDznenBoqsAYsTksTZH', eventValue())];
 
 /** Takes the mark from all choices in the box. */
-const unmark = (id: string, changeId: string | undefined, parent: Binding) => {
+const unmark = (id: StepId, changeId: StepId | undefined, parent: Binding) => {
   const choice = outputOf(id);
   return step(
     choice.id,
@@ -108,7 +109,7 @@ const selectDuration = processBody(processes.selectDuration, [
     'func_tW6LedebZsCGR9aNS9UhCV',
     [pageValue('Otro'), '==', constant(true)],
     [
-      show(ours, pageValue('Contenedor de otro')),
+      show(pageValue('Contenedor de otro')),
       change('func_Gh6THtiwTyPeHyKvJAAEJ', pageValue('Campo de mins de otro'), 'focus', constant(true)),
     ],
     [hide('func_7NmfUhrjdFhUsq3a3w8Miw', pageValue('Contenedor de otro'))],
@@ -118,17 +119,17 @@ const selectDuration = processBody(processes.selectDuration, [
 // Opening the page. Its controls stay as they were left, so the mark is set anew each time.
 
 const stored = outputOf('func_n5FLrBSy5KmFEKQLzZL7DX');
-const mark = (id: string, choice: ControlName, isOther?: true) => select(id, control(choice), isOther);
+const mark = (id: StepId, choice: ControlName, isOther?: true) => select(id, control(choice), isOther);
 
 /** The stored data marks the choices of a second such page, which it does not hold; here both are one. */
 const showStoredLength: Step[] = [
-  unmark('func_earlierChoice', ours, control(sessionLength.choices)),
-  hide(ours, sessionLength.otherRow),
+  unmark('func_earlierChoice', undefined, control(sessionLength.choices)),
+  hide(sessionLength.otherRow),
   read(stored.id, ['Horarios', userId, 'duracion'], {
     successProcess: [
       // A late answer does not undo a choice.
-      ifEmpty(ours, pageValue('duracion'), [
-        setLength(ours, stored.value),
+      ifEmpty(pageValue('duracion'), [
+        setLength(stored.value),
         byValue('func_j8SRBH9uwGwYMq1UMv2xBM', stored.value, {
           '15': [mark('func_5NdMKbFge4BYSkNT7gFtKN', sessionLength['15'])],
           '30': [mark('func_aoTsD44NoESJJMUhQ2GtR8', sessionLength['30'])],
@@ -151,29 +152,29 @@ export const openSessionLength = [
 ];
 /** After the first hours. The page then leads on to the dashboard instead of back. */
 export const openFirstSessionLength = [
-  open(ours, pages.sessionLength, { primeraVez: constant(true) }),
+  open(pages.sessionLength, { primeraVez: constant(true) }),
   ...showStoredLength,
 ];
 
 // Leaving it
 
-const leave = (id?: string) =>
-  ifEmpty(id, pageValue('primeraVez'), [goBack()], [replaceAllWith(ours, pages.dashboard)]);
+const leave = (id?: StepId) =>
+  ifEmpty(id, pageValue('primeraVez'), [goBack()], [replaceAllWith(pages.dashboard)]);
 
 // Ours
 export const decideLengthLater = [leave('func_sDx3fBr8F8Pq7w7Qh92Gyv')];
 
-const askForLength = (id: string) => alert(id, 'Debes seleccionar una duracion');
+const askForLength = (id: StepId) => alert(id, 'Debes seleccionar una duracion');
 const notSaved = fail('No se pudo guardar la duración. Revisa tu conexión e inténtalo de nuevo.');
 
 const storeLength = keepInMember('func_e62eVbuin2j7JwNPVAacQt', 'duracion', pageValue('duracion'), {
   then: [
     save('func_qBVfJzUKCj5j9vftmF78D8', ['Horarios', userId, 'duracion'], pageValue('duracion'), {
-      sucessProcess: [hideLoader(), toast(ours, 'Duración guardada'), leave()],
+      sucessProcess: [hideLoader(), toast('Duración guardada'), leave()],
       errorProcess: notSaved,
     }),
   ],
-  notLoggedIn: [hideLoader(), replaceAllWith(ours, pages.landing)],
+  notLoggedIn: [hideLoader(), replaceAllWith(pages.landing)],
   error: notSaved,
 });
 
@@ -187,7 +188,6 @@ export const saveLength = [
     [
       // Ours: with "0" or a word for a length, clients could book no appointment at all.
       ifTrue(
-        ours,
         [pageValue('duracion'), '>=', text('1')],
         [storeLength],
         fail('Escribe la duración en minutos, por ejemplo 120.'),

@@ -5,18 +5,18 @@ import {
   constant,
   contentOf,
   control,
-  ours,
   outputOf,
   pageValue,
   recordOf,
   runProcess,
   type Step,
+  type StepId,
   userData,
   userEmail,
   userId,
   userName,
   userPhone,
-} from '../../vocabulary/records';
+} from '../../vocabulary';
 import {
   ask,
   change,
@@ -40,24 +40,24 @@ import { updateSearchIndex } from '../shared/searchIndex';
 // Filling the page, also at each return from the address pages
 
 const address = outputOf('func_8XkXo8D7GnuudWyQZifa8p');
-const request = outputOf('func_oursRequestOfProfile');
+const request = outputOf('func_requestOfProfile');
 
 const showRequest = read(request.id, ['Solicitudes', userId], {
   successProcess: [
-    change(ours, fields.speciality, 'text', request.at('Especialidad')),
-    ifEmpty(ours, userData('profesion'), [change(ours, fields.profession, 'text', request.at('Profesion'))]),
-    ifFilled(ours, request.at('Fotografia'), [change(ours, fields.photo, 'src', request.at('Fotografia'))]),
+    change(fields.speciality, 'text', request.at('Especialidad')),
+    ifEmpty(userData('profesion'), [change(fields.profession, 'text', request.at('Profesion'))]),
+    ifFilled(request.at('Fotografia'), [change(fields.photo, 'src', request.at('Fotografia'))]),
   ],
-  errorProcess: [toast(ours, 'No pudimos cargar todo tu perfil. Revisa tu conexión.')],
+  errorProcess: [toast('No pudimos cargar todo tu perfil. Revisa tu conexión.')],
 });
 
 export const showProfile = [
-  change(ours, fields.name, 'text', userName),
-  change(ours, fields.email, 'text', userEmail),
-  change(ours, fields.phone, 'text', userPhone),
-  change(ours, fields.profession, 'text', userData('profesion')),
-  change(ours, fields.region, 'value', userData('region')),
-  runProcess(ours, processes.showRegions, { Picker_Element: control(fields.region) }),
+  change(fields.name, 'text', userName),
+  change(fields.email, 'text', userEmail),
+  change(fields.phone, 'text', userPhone),
+  change(fields.profession, 'text', userData('profesion')),
+  change(fields.region, 'value', userData('region')),
+  runProcess(processes.showRegions, { Picker_Element: control(fields.region) }),
   showRequest,
   read(
     address.id,
@@ -68,31 +68,28 @@ export const showProfile = [
 ];
 
 /** From the side menu the profile opens above a page, from a tab bar in place of all pages. */
-export const openProfileFromMenu = open(ours, pages.profile, { desdeMenu: constant(true) });
-export const leaveProfile = [
-  ifEmpty(ours, pageValue('desdeMenu'), [replaceAllWith(ours, pages.dashboard)], [goBack()]),
-];
+export const openProfileFromMenu = open(pages.profile, { desdeMenu: constant(true) });
+export const leaveProfile = [ifEmpty(pageValue('desdeMenu'), [replaceAllWith(pages.dashboard)], [goBack()])];
 
 // Changing it
 
 export const changePhoto = [
   ask(
-    ours,
     { title: 'Aviso', subtitle: '¿Desea cambiar su foto? ', accept: 'Si, Cambiar', cancel: 'Cerrar' },
     choosePictureFor(fields.photo),
   ),
 ];
 
 export const changeAddress = [
-  ask(ours, { title: 'Aviso', subtitle: '¿Desea cambiar su dirección?', accept: 'Si', cancel: 'No' }, [
-    open(ours, pages.addressSearch, { perfil: constant(true) }),
+  ask({ title: 'Aviso', subtitle: '¿Desea cambiar su dirección?', accept: 'Si', cancel: 'No' }, [
+    open(pages.addressSearch, { perfil: constant(true) }),
   ]),
 ];
 
 const region = contentOf(fields.region);
 const regionNotStored = fail('No se pudo actualizar la región. Inténtalo de nuevo.');
 
-const storeRegion = (id: string, collection: string, then: Step[]) =>
+const storeRegion = (id: StepId, collection: string, then: Step[]) =>
   save(id, [collection, userId], recordOf({ Region: region }), {
     sucessProcess: then,
     errorProcess: regionNotStored,
@@ -106,11 +103,10 @@ const keepRegion = keepInMember('func_dhGVg2sXWDgU5syMUUJvK6', 'region', region,
 
 export const changeRegion = [
   ifEmpty(
-    ours,
     region,
-    [toast(ours, 'Elige una región.')],
+    [toast('Elige una región.')],
     [
-      ask(ours, { title: 'Aviso', subtitle: '¿Desea cambiar su región? ', accept: 'Si', cancel: 'No' }, [
+      ask({ title: 'Aviso', subtitle: '¿Desea cambiar su región? ', accept: 'Si', cancel: 'No' }, [
         showLoader(),
         storeRegion('func_5xVLu5vZhdCj6HgpVq94Wu', 'Solicitudes', [
           storeRegion('func_9b6k4mYDNq96jJgmGbJ3wD', 'Solicitudes aprobadas', [

@@ -1,4 +1,13 @@
-import { type Binding, outputOf, recordOf, type Step, step, text, userId } from '../../vocabulary/records';
+import {
+  type Binding,
+  outputOf,
+  recordOf,
+  type Step,
+  type StepId,
+  step,
+  text,
+  userId,
+} from '../../vocabulary';
 import { fillUserBlock } from '../account/userBlock';
 import { closeSheet, fail, hideLoader, say } from '../shared/common';
 import { save } from '../shared/database';
@@ -14,18 +23,18 @@ const notStored = fail('No se pudo guardar la foto. Inténtalo de nuevo.');
 
 /** Stored ids of the steps of one way, in the order in which they run. */
 interface Way {
-  upload: string;
-  request: string;
-  approved: string;
-  member: string;
-  index?: string;
-  done?: { loader: string; sheet: string; message: string };
-  failed?: { loader: string; message: string };
+  upload: StepId;
+  request: StepId;
+  approved: StepId;
+  member: StepId;
+  index?: StepId;
+  done?: { loader: StepId; sheet: StepId; message: StepId };
+  failed?: { loader: StepId; message: StepId };
 }
 
 function storePhoto(picture: Binding, { upload, request, approved, member, index, done, failed }: Way): Step {
   const photo = outputOf(upload).value;
-  const store = (id: string, collection: string, then: Step[]) =>
+  const store = (id: StepId, collection: string, then: Step[]) =>
     save(id, [collection, userId], recordOf({ Fotografia: photo }), {
       sucessProcess: then,
       errorProcess: notStored,
@@ -51,7 +60,7 @@ function storePhoto(picture: Binding, { upload, request, approved, member, index
   });
 }
 
-const pick = (id: string, way: Way) => pickPicture(id, [storePhoto(outputOf(id).value, way)]);
+const pick = (id: StepId, way: Way) => pickPicture(id, [storePhoto(outputOf(id).value, way)]);
 
 // Ours: the Android picker, and in each way one or two of the steps that store the photo.
 
@@ -113,7 +122,7 @@ export const takeProfilePhoto = [
 ];
 
 /** Two former ways, which only showed the new photo. */
-const pickAndShow = (id: string, upload: string, sheet: string, loader: string) =>
+const pickAndShow = (id: StepId, upload: StepId, sheet: StepId, loader: StepId) =>
   pickPicture(id, [
     uploadPicture(upload, {
       picture: outputOf(id).value,

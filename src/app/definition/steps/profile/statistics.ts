@@ -5,25 +5,25 @@ import {
   type ControlName,
   contentOf,
   now,
-  ours,
   outputOf,
   type Step,
+  type StepId,
   text,
   userId,
-} from '../../vocabulary/records';
+} from '../../vocabulary';
 import { booleanResult, change, ifEmpty, ifTrue, replaceAllWith, toast } from '../shared/common';
 import { read } from '../shared/database';
 import { convert, formatTime } from '../shared/values';
 
 /** The profile's numbers: who looked at it, who asked for an appointment, who wrote. */
 
-const notLoaded = [toast(ours, 'No pudimos actualizar tus estadísticas. Revisa tu conexión.')];
+const notLoaded = [toast('No pudimos actualizar tus estadísticas. Revisa tu conexión.')];
 
 /** The square of a counter is wide enough for two large digits, or for more of them in smaller sizes. */
 const fitDigits = (counter: ControlName) => {
-  const setSize = (size: string) => change(ours, counter, 'style.fontSize.value', text(size));
+  const setSize = (size: string) => change(counter, 'style.fontSize.value', text(size));
   const ifAbove = (limit: string, then: Step, otherwise: Step) =>
-    ifTrue(ours, [contentOf(counter, 'text'), '>', text(limit)], [then], [otherwise]);
+    ifTrue([contentOf(counter, 'text'), '>', text(limit)], [then], [otherwise]);
   return ifAbove('99', ifAbove('9999', setSize('10'), setSize('16')), setSize('30'));
 };
 
@@ -34,7 +34,7 @@ const today = outputOf('func_qB4JtobVZruCyASXZ1xuxz');
 const thisWeek = outputOf('func_6kXwLBhYUZcq27FNT47mcu');
 
 /** An old key means that nobody has looked since. */
-const ifCurrent = (id: string, note: string, key: Binding, storedKey: string, show: Step, showNone: Step) =>
+const ifCurrent = (id: StepId, note: string, key: Binding, storedKey: string, show: Step, showNone: Step) =>
   ifTrue(id, [key, '==', approved.at(storedKey)], [show], [showNone], { note, ...booleanResult });
 
 const showClicks = [
@@ -77,7 +77,7 @@ const countClicks = read(approved.id, ['Solicitudes aprobadas', userId], {
 
 // Appointment requests and conversations
 
-const listOf = (id: string, records: Binding) => convert(id, records, 'object', 'arrayWithId');
+const listOf = (id: StepId, records: Binding) => convert(id, records, 'object', 'arrayWithId');
 
 const appointments = outputOf('func_cPqugi2998GqHDKEgEj89J');
 const appointmentList = outputOf('func_kfQz6NH5zYRZo1FKLRuxy7');
@@ -98,15 +98,15 @@ const countRequests = read(
   { note: 'Citas' },
 );
 
-const chats = outputOf('func_oursChatsOfStatistics');
-const chatList = outputOf('func_oursChatListOfStatistics');
+const chats = outputOf('func_chatsOfStatistics');
+const chatList = outputOf('func_chatListOfStatistics');
 
 const countConversations = read(chats.id, ['Lista de chats', userId, 'Lista de chats'], {
   successProcess: [
     listOf(chatList.id, chats.value),
-    change(ours, counters.conversations, 'text', chatList.at('length')),
+    change(counters.conversations, 'text', chatList.at('length')),
   ],
-  onNoData: [change(ours, counters.conversations, 'text', text('0'))],
+  onNoData: [change(counters.conversations, 'text', text('0'))],
   errorProcess: notLoaded,
   onEnd: [fitDigits(counters.conversations)],
 });

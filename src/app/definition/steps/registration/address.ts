@@ -7,19 +7,19 @@ import {
   control,
   eventValue,
   type Output,
-  ours,
   outputOf,
   pageValue,
   processBody,
   recordOf,
   runProcess,
   type Step,
+  type StepId,
   step,
   text,
   userId,
   write,
   writes,
-} from '../../vocabulary/records';
+} from '../../vocabulary';
 import { leave } from '../account/signOut';
 import {
   alert,
@@ -50,7 +50,7 @@ type Place = Pick<Output, 'value' | 'at'>;
 const chosenPlace: Place = { value: eventValue(), at: eventValue };
 
 /** The map shows the place, if there is one, and serves the profile where the search does. */
-function openMap(place?: Place, ids: { question?: string; forForm?: string; forProfile?: string } = {}) {
+function openMap(place?: Place, ids: { question?: StepId; forForm?: StepId; forProfile?: StepId } = {}) {
   const data = place && {
     direccion: place.at('formattedAddress'),
     latitude: place.at('location.latitude'),
@@ -121,7 +121,7 @@ export const searchOnMap = [
     'getLocation',
     { desiredAccuracy: text('highAccuracy') },
     {
-      geoError: [hideLoader(), openMap(), alert(ours, noPosition)],
+      geoError: [hideLoader(), openMap(), alert(noPosition)],
       geoSuccess: [
         step(
           addressHere.id,
@@ -145,8 +145,8 @@ export const searchOnMap = [
 /** The address text, then the centre. A map that was opened without a position stays where it is. */
 export const showOffice = [
   change('func_ccCr8axGqxTquTaxE93DUB', officeMap.address, 'text', pageValue('direccion')),
-  ifEmpty(ours, pageValue('direccion'), [
-    change(ours, officeMap.address, 'text', text('Mueve el mapa hasta tu oficina')),
+  ifEmpty(pageValue('direccion'), [
+    change(officeMap.address, 'text', text('Mueve el mapa hasta tu oficina')),
   ]),
   ifFilled(
     // Ours
@@ -154,7 +154,7 @@ export const showOffice = [
     pageValue('latitude'),
     [
       change('func_btZwoZkAkjZixwHUR6EvAP', officeMap.map, 'region.latitude', pageValue('latitude')),
-      change(ours, officeMap.map, 'region.longitude', pageValue('longitude')),
+      change(officeMap.map, 'region.longitude', pageValue('longitude')),
     ],
   ),
 ];
@@ -166,11 +166,11 @@ export const showOffice = [
  */
 const pin = 'pin';
 const whilePinIs = (place: Binding, steps: Step[], otherwise?: Step[]) =>
-  ifTrue(ours, [pageValue(pin), '===', place], steps, otherwise);
+  ifTrue([pageValue(pin), '===', place], steps, otherwise);
 
 interface LookUp {
   place: Place;
-  ids: { address: string; text?: string; direccion?: string; latitude?: string };
+  ids: { address: StepId; text?: StepId; direccion?: StepId; latitude?: StepId };
   then?: Step[];
   overtaken?: Step[];
   failed?: Step[];
@@ -191,8 +191,8 @@ function lookUpAddress({ place, ids, then = [], overtaken, failed }: LookUp) {
             change(ids.text, officeMap.address, 'text', found.at('formattedAddress')),
             setPageValue(ids.direccion, 'direccion', found.at('formattedAddress')),
             setPageValue(ids.latitude, 'latitude', place.at('latitude')),
-            setPageValue(ours, 'longitude', place.at('longitude')),
-            setPageValue(ours, pin, constant(undefined)),
+            setPageValue('longitude', place.at('longitude')),
+            setPageValue(pin, constant(undefined)),
             ...then,
           ],
           overtaken,
@@ -204,7 +204,7 @@ function lookUpAddress({ place, ids, then = [], overtaken, failed }: LookUp) {
 }
 
 export const followPin = [
-  setPageValue(ours, pin, eventValue()),
+  setPageValue(pin, eventValue()),
   step(
     'func_b1CpKXnFY2LcTTWNk9Ced2',
     'debounce',
@@ -237,7 +237,7 @@ export const useMyPosition = [
     { desiredAccuracy: text('highAccuracy') },
     {
       geoSuccess: [
-        setPageValue(ours, pin, position.value),
+        setPageValue(pin, position.value),
         change('func_9VMExKLP1g2mcVR33qvBEn', officeMap.map, 'region', position.value),
         change('func_2dRnVUUxQiKfegZnq1m6PT', officeMap.map, 'zoom', text('0.002')),
         lookUpAddress({
@@ -250,7 +250,7 @@ export const useMyPosition = [
           },
         }),
       ],
-      geoError: [alert(ours, noPosition)],
+      geoError: [alert(noPosition)],
     },
     {
       outputs: {
@@ -289,8 +289,8 @@ const storeInProfile = [
           ],
           failed: [
             hideLoader(),
-            replaceAllWith(ours, pages.profile),
-            alert(ours, 'Guardamos tu dirección, pero tus clientes tardarán un poco en verla.'),
+            replaceAllWith(pages.profile),
+            alert('Guardamos tu dirección, pero tus clientes tardarán un poco en verla.'),
           ],
         }),
       ],
@@ -303,13 +303,12 @@ const handOver = ifEmpty(
   // Ours
   'func_nXEJDd2ytPn5EzDnwTnYRU',
   pageValue('latitude'),
-  [alert(ours, 'Mueve el mapa hasta que el marcador señale tu oficina.')],
+  [alert('Mueve el mapa hasta que el marcador señale tu oficina.')],
   [
     ifEmpty(
-      ours,
       pageValue('perfil'),
       [
-        replaceAllWith(ours, pages.registration, {
+        replaceAllWith(pages.registration, {
           direccion: pageValue('direccion'),
           latitude: pageValue('latitude'),
           longitude: pageValue('longitude'),
@@ -320,12 +319,11 @@ const handOver = ifEmpty(
   ],
 );
 
-const pinNow = outputOf('func_oursPinNow');
+const pinNow = outputOf('func_pinNow');
 
 /** "Guardar ubicación". Pressed while the pin's address is still unknown, it looks that up first. */
 export const saveOffice = [
   ifEmpty(
-    ours,
     pageValue(pin),
     [handOver],
     [
@@ -333,10 +331,10 @@ export const saveOffice = [
       convert(pinNow.id, recordOf({ pin: pageValue(pin) }), ['object', 'pin'], 'get'),
       lookUpAddress({
         place: pinNow,
-        ids: { address: 'func_oursAddressOfPin' },
+        ids: { address: 'func_addressOfPin' },
         then: [hideLoader(), handOver],
         // The look-up that the move itself started was faster, or the map has moved on.
-        overtaken: [hideLoader(), ifEmpty(ours, pageValue(pin), [handOver])],
+        overtaken: [hideLoader(), ifEmpty(pageValue(pin), [handOver])],
         failed: [hideLoader()],
       }),
     ],
@@ -346,7 +344,6 @@ export const saveOffice = [
 /** The arrow leaves the app, as on the form; an approved professional only leaves the map. */
 export const leaveMap = [
   ifEmpty(
-    ours,
     pageValue('perfil'),
     leave({
       question: 'func_4zBF84dWEe2ED7zHqE3UT4',

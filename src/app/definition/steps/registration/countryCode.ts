@@ -5,14 +5,13 @@ import {
   constant,
   contentOf,
   control,
-  ours,
   outputOf,
   pageValue,
   processBody,
   runProcess,
   step,
   text,
-} from '../../vocabulary/records';
+} from '../../vocabulary';
 import { change, ifEmpty, ifTrue, setPageValue } from '../shared/common';
 import { convert } from '../shared/values';
 
@@ -53,7 +52,7 @@ const part = outputOf('func_gpNveH9KymhPXcnWEVK1Gf');
 const matches = outputOf('func_5Q1QM8xmvUBtC5AmnXZPkm');
 
 /** Ours: without a code, a complete number would be refused as incomplete. */
-const assumeMexico = [answer(ours, 'Code', text('+52'))];
+const assumeMexico = [answer('Code', text('+52'))];
 
 const findCode = processBody(processes.countryCodeHere, [
   step(
@@ -117,10 +116,9 @@ export const offerCountryCodes = runProcess(
       // Ours
       ifEmpty('func_sDJg83VpvtDd9WwttyRUwx', contentOf(fields.countryCode), [
         step(
-          ours,
           'regexTest',
           { regex: text('\\+\\d+'), text: found.value },
-          { successProcess: [change(ours, fields.countryCode, 'value', found.value)] },
+          { successProcess: [change(fields.countryCode, 'value', found.value)] },
         ),
       ]),
     ],

@@ -9,10 +9,11 @@ import {
   processBody,
   recordOf,
   runProcess,
+  type StepId,
   step,
   text,
   userId,
-} from '../../vocabulary/records';
+} from '../../vocabulary';
 import {
   alert,
   booleanResult,
@@ -65,7 +66,7 @@ const earlierSending = processBody(processes.setUser, [
   }),
 ]);
 
-const message = (id: string, words: string) => step(id, 'toastNotification', { message: text(words) });
+const message = (id: StepId, words: string) => step(id, 'toastNotification', { message: text(words) });
 
 const earlierNameCheck = processBody(processes.newProcess, [
   ifEmpty(

@@ -8,16 +8,16 @@ import {
   contentOf,
   control,
   eventValue,
-  ours,
   outputOf,
   pageValue,
   processBody,
   runProcess,
   type Step,
+  type StepId,
   step,
   text,
   userEmail,
-} from '../../vocabulary/records';
+} from '../../vocabulary';
 import {
   alert,
   booleanResult,
@@ -67,10 +67,10 @@ const regions = outputOf('func_ueGfaThAykU9ppJJd3TKQp');
 const offerRegions = processBody(processes.showRegions, [
   // Ours
   read(regions.id, ['Regiones'], {
-    successProcess: [change(ours, pageValue('Picker_Element'), 'items', regions.value)],
+    successProcess: [change(pageValue('Picker_Element'), 'items', regions.value)],
     // At the foot of the screen: the question about the categories may be open as well.
     errorProcess: [
-      step(ours, 'toastNotification', {
+      step('toastNotification', {
         message: text('No pudimos cargar las regiones. Revisa tu conexión.'),
       }),
     ],
@@ -87,16 +87,16 @@ const addressHere = outputOf('func_pHBgCT658ncoQ2Hf338ePn');
 const waiting = 'sinDireccion';
 
 /** From here on the field reads like an entry and no longer like its name. */
-const showAddress = (id: string, address: Binding) => [
+const showAddress = (id: StepId, address: Binding) => [
   change(id, fields.address, 'text', address),
-  change(ours, fields.address, 'style.color', color('palette:black:900')),
+  change(fields.address, 'style.color', color('palette:black:900')),
 ];
 
 const findAddress = ifEmpty(
   'func_365g6oVdzS3vm3hEULXQZ6',
   pageValue('direccion'),
   [
-    setPageValue(ours, waiting, constant(true)),
+    setPageValue(waiting, constant(true)),
     step(
       position.id,
       'getLocation',
@@ -113,7 +113,6 @@ const findAddress = ifEmpty(
             {
               success: [
                 ifTrue(
-                  ours,
                   [pageValue(waiting), '==', constant(true)],
                   [
                     ...showAddress('func_6D3NCgHxV5CXGyHgTWSUYH', addressHere.at('formattedAddress')),
@@ -122,8 +121,8 @@ const findAddress = ifEmpty(
                       'latitude',
                       addressHere.at('location.latitude'),
                     ),
-                    setPageValue(ours, 'longitude', addressHere.at('location.longitude')),
-                    setPageValue(ours, 'direccion', addressHere.at('formattedAddress')),
+                    setPageValue('longitude', addressHere.at('location.longitude')),
+                    setPageValue('direccion', addressHere.at('formattedAddress')),
                   ],
                 ),
               ],
@@ -139,8 +138,8 @@ const findAddress = ifEmpty(
 );
 
 export const fillForm = [
-  change(ours, fields.email, 'value', userEmail),
-  change(ours, fields.email, 'disabled', constant(true)),
+  change(fields.email, 'value', userEmail),
+  change(fields.email, 'disabled', constant(true)),
   offerCategories,
   runProcess('func_aRi7vCcYizBaqB9rgdK4Ep', processes.showRegions, {
     Picker_Element: control(fields.region),
@@ -151,24 +150,22 @@ export const fillForm = [
 
 // Choosing
 
-const specialities = outputOf('func_oursSpecialities');
+const specialities = outputOf('func_specialities');
 /** A quick second choice overtakes the first one's answer, which then offers the wrong specialities. */
-const ifStillChosen = (steps: Step[]) => [
-  ifTrue(ours, [contentOf(fields.category), '==', eventValue()], steps),
-];
+const ifStillChosen = (steps: Step[]) => [ifTrue([contentOf(fields.category), '==', eventValue()], steps)];
 
 export const offerSpecialities = [
-  step(ours, 'dismissKeyboard'),
-  change(ours, fields.speciality, 'items', constant(false)),
-  change(ours, fields.speciality, 'value', constant(false)),
+  step('dismissKeyboard'),
+  change(fields.speciality, 'items', constant(false)),
+  change(fields.speciality, 'value', constant(false)),
   read(
     specialities.id,
     ['Categorias', eventValue(), 'Especialidades'],
     {
-      successProcess: ifStillChosen([change(ours, fields.speciality, 'items', specialities.value)]),
+      successProcess: ifStillChosen([change(fields.speciality, 'items', specialities.value)]),
       errorProcess: ifStillChosen([
-        empty(ours, fields.category),
-        alert(ours, 'No pudimos cargar las especialidades. Elige la categoría de nuevo.'),
+        empty(fields.category),
+        alert('No pudimos cargar las especialidades. Elige la categoría de nuevo.'),
       ]),
     },
     { outputs: { result: { name: 'Data DB', type: 'object' } } },
@@ -205,6 +202,6 @@ export const takePhoto = [
   ]),
 ];
 
-export const chooseAddress = [open(ours, pages.addressSearch)];
+export const chooseAddress = [open(pages.addressSearch)];
 
 export const registrationProcesses = [offerRegions];

@@ -7,7 +7,7 @@ import {
   computed,
   constant,
   contentOf,
-  ours,
+  optionalId,
   outputOf,
   pageValue,
   processBody,
@@ -15,11 +15,12 @@ import {
   result,
   runProcess,
   type Step,
+  type StepId,
   step,
   text,
   userEmail,
   userId,
-} from '../../vocabulary/records';
+} from '../../vocabulary';
 import {
   alert,
   booleanResult,
@@ -45,7 +46,7 @@ const notSent = fail('No se pudo enviar la solicitud. Inténtalo de nuevo.');
 const phone = outputOf('func_84zzHvQQhZ4b4y4kypYErB');
 const storedPhone = outputOf('func_5pPZFwxf4aZqfEfEuHvwgX');
 
-const joinPhone = (id: string, about?: { note: string }) =>
+const joinPhone = (id: StepId, about?: { note: string }) =>
   join(id, [contentOf(fields.countryCode), contentOf(fields.phone)], about);
 
 const request = recordOf({
@@ -65,7 +66,7 @@ const request = recordOf({
   longitude: pageValue('longitude'),
 });
 
-export const tellAdministrators = (id: string) =>
+export const tellAdministrators = (id: StepId) =>
   step(id, 'sendPush', {
     title: text('Nuevo registro'),
     body: text('Nuevo registro de profesional'),
@@ -160,39 +161,38 @@ const checkPhone = runProcess(
 );
 
 const checkName = ifEmpty(
-  ours,
   contentOf(fields.firstName),
-  [change(ours, fields.firstName, 'focus', constant(true)), say(ours, 'Debes agregar un nombre')],
+  [change(fields.firstName, 'focus', constant(true)), say('Debes agregar un nombre')],
   [joinPhone(phone.id, { note: 'TELEFONO' }), checkPhone],
   { note: 'nombre' },
 );
 
 export const sendRequest = [
   ifTrue(
-    ours,
     [contentOf(fields.terms), '==', constant(true)],
     [checkName],
-    [alert(ours, 'Debes aceptar los términos', 'Aviso importante:')],
+    [alert('Debes aceptar los términos', 'Aviso importante:')],
   ),
 ];
 
 /** Answers "Valido" when the whole text fits the pattern. */
-const checkText = (id: string, value: Binding, pattern: string) =>
+const checkText = (id: StepId, value: Binding, pattern: string) =>
   step(
     id,
     'regexTest',
     { regex: text(pattern), text: value },
-    { successProcess: [answer(ours, 'Valido')], errorProcess: [answer(ours, 'Error')] },
+    { successProcess: [answer('Valido')], errorProcess: [answer('Error')] },
   );
 
 // What the member's own record keeps of the request
 
 const fullName = outputOf('func_2Y46L5VmGRCF7QzFvGoqPU');
 
-const keep = (id: string, key: string, value: Binding, then: Step[]) =>
+const keep = (id: StepId, key: string, value: Binding, then: Step[]) =>
   keepInMember(id, key, value, { then, error: notSent, notLoggedIn: notSent });
-const keepInProfile = (id: string | undefined, key: string, value: Binding, then: Step[]) =>
-  step(id, 'updateAuthInfo', { key: text(key), value }, { then, error: notSent, notLoggedIn: notSent });
+const keepInProfile = optionalId((key: string, value: Binding, then: Step[]) =>
+  step('updateAuthInfo', { key: text(key), value }, { then, error: notSent, notLoggedIn: notSent }),
+);
 
 const name = joined(
   fullName.id,
@@ -207,7 +207,7 @@ const updateMember = processBody(processes.updateUserInformation, [
         keepInProfile('func_hqoMD8Mj995HCjUVehpeeU', 'phone', pageValue('telefono'), [
           // Ours, to the answer
           keep('func_uh5pyzys8HW6BYqGPijLhc', 'profesion', pageValue('Profesion'), [
-            keepInProfile(ours, 'photoURL', pageValue('Fotografia'), [answer(ours, 'Exito')]),
+            keepInProfile('photoURL', pageValue('Fotografia'), [answer('Exito')]),
           ]),
         ]),
       ]),

@@ -6,11 +6,11 @@ import {
   constant,
   contentOf,
   listInstructions,
-  ours,
+  optionalId,
   type Step,
   step,
   text,
-} from '../../vocabulary/records';
+} from '../../vocabulary';
 import { ifEmpty } from './common';
 
 /** How lists are filled. A page holds each list with one sample row, of which every row is a copy. */
@@ -29,39 +29,34 @@ interface Rows {
   changes: RowChanges;
 }
 
-export const fillList = (
-  id: string,
-  list: ControlName,
-  { page, data, orderBy, changes, ...direction }: Rows,
-  onDone?: Step[],
-  about?: About,
-) =>
-  step(
-    id,
-    'pushCollectionDOM',
-    {
-      ...direction,
-      listData: data,
-      listInstructions: listInstructions({
-        listControlId: list.id,
-        listPageId: page,
-        listOptions: {
-          ...(orderBy && { orderByEnabled: true, orderByField: text(orderBy) }),
-          selectorProp: '',
-        },
-        modifications: changes,
-      }),
-    },
-    { onDone },
-    about,
-  );
+export const fillList = optionalId(
+  (list: ControlName, { page, data, orderBy, changes, ...direction }: Rows, onDone?: Step[], about?: About) =>
+    step(
+      'pushCollectionDOM',
+      {
+        ...direction,
+        listData: data,
+        listInstructions: listInstructions({
+          listControlId: list.id,
+          listPageId: page,
+          listOptions: {
+            ...(orderBy && { orderByEnabled: true, orderByField: text(orderBy) }),
+            selectorProp: '',
+          },
+          modifications: changes,
+        }),
+      },
+      { onDone },
+      about,
+    ),
+);
 
 /** The mark that the stored lists carry at the controls that a row keeps. Nothing reads it. */
 export const kept = { persist: true };
 export const keep = (...ids: string[]): RowChanges => Object.fromEntries(ids.map((id) => [id, kept]));
 
 export const removeRows = (list: ControlName, direction: { isHorizontal?: Binding } = {}) =>
-  step(ours, 'pushCollectionDOM', {
+  step('pushCollectionDOM', {
     ...direction,
     listData: constant({}),
     listInstructions: listInstructions({ listControlId: list.id }),
@@ -72,4 +67,4 @@ export const removeRows = (list: ControlName, direction: { isHorizontal?: Bindin
  * on the first visit only; later ones begin with the rows of the last.
  */
 export const removeSample = (list: ControlName, ...meanwhile: Step[]) =>
-  ifEmpty(ours, contentOf(list, 'listItemControlTemplate'), [removeRows(list), ...meanwhile]);
+  ifEmpty(contentOf(list, 'listItemControlTemplate'), [removeRows(list), ...meanwhile]);

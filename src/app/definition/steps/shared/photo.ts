@@ -5,15 +5,16 @@ import {
   type ControlName,
   constant,
   control,
-  ours,
+  optionalId,
   outputOf,
   pageValue,
   processBody,
   runProcess,
   type Step,
+  type StepId,
   step,
   text,
-} from '../../vocabulary/records';
+} from '../../vocabulary';
 import { alert, change, hideLoader, openSheet, setPageValue, showLoader } from './common';
 
 /** Pictures that a professional picks or takes: made smaller, stored, and shown where they were asked for. */
@@ -22,9 +23,9 @@ const smaller = outputOf('func_mWsPyHA4aNFDZV9dJxmwFQ');
 const stored = outputOf('func_dgYue64LXRY9GPgXZXe4UX');
 
 // Ours, like the answer below
-const tellItFailed = (id: string) => alert(id, 'No se pudo subir la imagen. Inténtalo de nuevo.');
+const tellItFailed = (id: StepId) => alert(id, 'No se pudo subir la imagen. Inténtalo de nuevo.');
 
-const showIn = (id: string, picture: Binding) => change(id, pageValue('SRC'), 'src', picture);
+const showIn = (id: StepId, picture: Binding) => change(id, pageValue('SRC'), 'src', picture);
 
 const upload = processBody(processes.uploadPhoto, [
   showLoader('func_jAAraBzwt2SePAVcFjrUjF'),
@@ -66,19 +67,16 @@ interface Upload {
   then: Step[];
 }
 
-export const uploadPicture = (
-  id: string | undefined,
-  { picture, shownBy = 'imagen', size = '500', then }: Upload,
-) =>
+export const uploadPicture = optionalId(({ picture, shownBy = 'imagen', size = '500', then }: Upload) =>
   runProcess(
-    id,
     processes.uploadPhoto,
     { Imagen: picture, SRC: pageValue(shownBy), Ancho_Width: text(size), Altura_Height: text(size) },
     { End: then },
-  );
+  ),
+);
 
 /** Lets choose a picture from the device; `then` finds its local address in this step's output. */
-export const pickPicture = (id: string, then: Step[], isMediaGalery = true) =>
+export const pickPicture = (id: StepId, then: Step[], isMediaGalery = true) =>
   step(
     id,
     'showFileBrowser',
@@ -87,17 +85,17 @@ export const pickPicture = (id: string, then: Step[], isMediaGalery = true) =>
   );
 
 /** Opens the camera. Where the phone keeps it closed, nothing would seem to happen. */
-export const takePicture = (id: string, onTake: Step[]) =>
+export const takePicture = (id: StepId, onTake: Step[]) =>
   step(id, 'takePhoto', undefined, {
     onTake,
-    onRejectedPermissions: [alert(ours, 'Permite el uso de la cámara para tomar la foto.')],
+    onRejectedPermissions: [alert('Permite el uso de la cámara para tomar la foto.')],
   });
 
 /** Opens the page's photo sheet for one of its pictures. */
 export const choosePictureFor = (
   picture: ControlName,
   shownBy: 'imagen' | 'Imagen' = 'imagen',
-  ids: { picture?: string; sheet?: string } = {},
+  ids: { picture?: StepId; sheet?: StepId } = {},
 ): Step[] => [setPageValue(ids.picture, shownBy, control(picture)), openSheet(ids.sheet)];
 
 const fitted = outputOf('func_x12BmUFraJdNQTAoQQM3n8');

@@ -2,15 +2,16 @@ import type { ApiModuleDefinition } from '../../../../engine/core/model';
 import { processes } from '../../processes';
 import {
   answer,
-  ours,
+  optionalId,
   pageValue,
   processBody,
   runProcess,
   type Step,
+  type StepId,
   step,
   text,
   userId,
-} from '../../vocabulary/records';
+} from '../../vocabulary';
 import { read } from './database';
 
 /**
@@ -18,7 +19,7 @@ import { read } from './database';
  * the server, which also writes the index; phones only ask for them.
  */
 
-const removeEntry = (id: string, success: string | undefined, error: string | undefined) =>
+const removeEntry = (id: StepId, success: StepId | undefined, error: StepId | undefined) =>
   step(
     id,
     'apiModule',
@@ -70,5 +71,6 @@ export const searchIndexProcesses = [
 ];
 
 /** Brings the own entry up to date. Either way the records themselves are already right. */
-export const updateSearchIndex = (id: string | undefined = ours, then: { done: Step[]; failed: Step[] }) =>
-  runProcess(id, processes.updateIndex, { id: userId }, { Exito: then.done, Error: then.failed });
+export const updateSearchIndex = optionalId((then: { done: Step[]; failed: Step[] }) =>
+  runProcess(processes.updateIndex, { id: userId }, { Exito: then.done, Error: then.failed }),
+);

@@ -1,4 +1,4 @@
-import { type Binding, ours, outputOf, pageValue, type Step, step, text } from '../../vocabulary/records';
+import { type Binding, outputOf, pageValue, type Step, type StepId, step, text } from '../../vocabulary';
 import { alert, ask, ifEmpty } from './common';
 import { read, settingsPath } from './database';
 
@@ -6,29 +6,28 @@ import { read, settingsPath } from './database';
 
 export const supportNumberPath = [...settingsPath, 'Telefono soporte'];
 
-const call = (id: string | undefined, phoneNumber: Binding) =>
-  step(id, 'makeCall', { phoneNumber }, { onError: [alert(ours, 'No se pudo abrir el teléfono.')] });
+const call = (id: StepId | undefined, phoneNumber: Binding) =>
+  step(id, 'makeCall', { phoneNumber }, { onError: [alert('No se pudo abrir el teléfono.')] });
 
-const write = (id: string | undefined, number: Binding) =>
+const write = (id: StepId | undefined, number: Binding) =>
   step(
     id,
     'openWhatsApp',
     { number, message: text('Hola, necesito ayuda') },
-    { onError: [alert(ours, 'No se pudo abrir WhatsApp.')] },
+    { onError: [alert('No se pudo abrir WhatsApp.')] },
   );
 
 interface DialogIds {
-  dialog?: string;
-  call?: string;
-  whatsApp?: string;
+  dialog?: StepId;
+  call?: StepId;
+  whatsApp?: StepId;
 }
 
 /** The question how to reach support. Without a number there is nothing to ask. */
 export const supportDialog = (number: Binding, ids: DialogIds = {}): Step =>
   ifEmpty(
-    ours,
     number,
-    [alert(ours, 'El contacto de soporte no está disponible por el momento. Inténtalo más tarde.')],
+    [alert('El contacto de soporte no está disponible por el momento. Inténtalo más tarde.')],
     [
       ask(
         ids.dialog,
@@ -45,7 +44,7 @@ export const supportDialog = (number: Binding, ids: DialogIds = {}): Step =>
   );
 
 /** "Ayuda" in a header: finds the number, then asks. `id` is the stored id of the page's own read. */
-export function contactSupport(id: string, ids: DialogIds = {}): Step[] {
+export function contactSupport(id: StepId, ids: DialogIds = {}): Step[] {
   const number = outputOf(id);
   return [read(number.id, supportNumberPath, { onEnd: [supportDialog(number.value, ids)] })];
 }

@@ -1,4 +1,14 @@
-import { type About, type Binding, computed, outputOf, result, step, text } from '../../vocabulary/records';
+import {
+  type About,
+  type Binding,
+  computed,
+  optionalId,
+  outputOf,
+  result,
+  type StepId,
+  step,
+  text,
+} from '../../vocabulary';
 
 /** Steps that make one value of others, and the same as bindings: they stand where the value is needed. */
 
@@ -11,52 +21,47 @@ const formOf = (form: Form): Binding[] =>
     : [text(form[0]), typeof form[1] === 'string' ? text(form[1]) : form[1]];
 
 /** The value in another form, such as an object's records as a list. */
-export const convert = (id: string | undefined, value: Binding, from: Form, to: Form, about?: About) => {
+export const convert = optionalId((value: Binding, from: Form, to: Form, about?: About) => {
   const [originType, originTypeDetail] = formOf(from);
   const [targetType, targetTypeDetail] = formOf(to);
   return step(
-    id,
     'globalFormatter',
     { originData: value, originType, originTypeDetail, targetType, targetTypeDetail },
     undefined,
     about,
   );
-};
+});
 
 /** A time in milliseconds, or one written by the pattern `from`, in another pattern such as "HH:mm". */
-export const formatTime = (
-  id: string | undefined,
-  time: Binding,
-  pattern: string,
-  { from = 'x', note }: { from?: string; note?: string } = {},
-) =>
-  step(
-    id,
-    'globalFormatter',
-    {
-      originData: time,
-      originType: text('date'),
-      originTypeDetail: text(from),
-      targetType: text('date'),
-      targetTypeDetail: text(pattern),
-      locale: text('spanish'),
-    },
-    undefined,
-    { note },
-  );
+export const formatTime = optionalId(
+  (time: Binding, pattern: string, { from = 'x', note }: { from?: string; note?: string } = {}) =>
+    step(
+      'globalFormatter',
+      {
+        originData: time,
+        originType: text('date'),
+        originTypeDetail: text(from),
+        targetType: text('date'),
+        targetTypeDetail: text(pattern),
+        locale: text('spanish'),
+      },
+      undefined,
+      { note },
+    ),
+);
 
-export const formattedTime = (id: string, time: Binding, pattern: string, resultId?: string) =>
+export const formattedTime = (id: StepId, time: Binding, pattern: string, resultId?: StepId) =>
   computed(formatTime(id, time, pattern), result(resultId, outputOf(id).value));
 
 /** Several texts as one, such as the keys by which an owner's records of one status are found. */
-export const join = (id: string | undefined, values: Binding[], about?: About) =>
+export const join = optionalId((values: Binding[], about?: About) =>
   step(
-    id,
     'concat',
     Object.fromEntries(values.map((value, index) => [`value${index + 1}`, value])),
     undefined,
     about,
-  );
+  ),
+);
 
-export const joined = (id: string, values: Binding[], resultId?: string) =>
+export const joined = (id: StepId, values: Binding[], resultId?: StepId) =>
   computed(join(id, values), result(resultId, outputOf(id).value));

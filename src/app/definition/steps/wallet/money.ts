@@ -5,14 +5,14 @@ import {
   computed,
   constant,
   type Output,
-  ours,
   outputOf,
   pageValue,
   processBody,
   result,
   runProcess,
+  type StepId,
   text,
-} from '../../vocabulary/records';
+} from '../../vocabulary';
 import { ifFilled } from '../shared/common';
 import { read, settingsPath } from '../shared/database';
 import { convert, join } from '../shared/values';
@@ -28,12 +28,12 @@ const withBlank = (before: Binding, after: Binding): Binding => ({
 });
 
 /** Joins the number with the currency's two texts. Where one is not set, no blank stands for it. */
-const inCurrency = (id: string, number: Binding, currency: Output) => {
+const inCurrency = (id: StepId, number: Binding, currency: Output) => {
   const [prefix, suffix] = [currency.at('Moneda Prefijo'), currency.at('Moneda Sufijo')];
   return join(id, [
-    computed(ifFilled(ours, prefix, [result(ours, withBlank(prefix, text('')))])),
+    computed(ifFilled(prefix, [result(withBlank(prefix, text('')))])),
     number,
-    computed(ifFilled(ours, suffix, [result(ours, withBlank(text(''), suffix))])),
+    computed(ifFilled(suffix, [result(withBlank(text(''), suffix))])),
   ]);
 };
 
@@ -51,7 +51,7 @@ const formatMoney = processBody(processes.formatMoney, [
       onEnd: [
         convert(number.id, pageValue('Cantidad'), 'number', 'moneyNumber'),
         inCurrency(money.id, number.value, currency),
-        answer(ours, 'Formato', money.value),
+        answer('Formato', money.value),
       ],
     },
   ),
@@ -76,14 +76,14 @@ const formatShortMoney = processBody(processes.formatMoneyF, [
         convert(shortNumber.id, withCents.value, ['string', '.00'], ['replace', ''], { note: 'raro' }),
         // Ours
         inCurrency(shortMoney.id, shortNumber.value, shortCurrency),
-        answer(ours, 'formato', shortMoney.value),
+        answer('formato', shortMoney.value),
       ],
     },
   ),
 ]);
 
 /** The amount's text, for a control or a row. */
-export const moneyOf = (id: string, amount: Binding, resultId: string | undefined = ours) =>
+export const moneyOf = (id: StepId, amount: Binding, resultId?: StepId) =>
   computed(
     runProcess(
       id,

@@ -7,7 +7,7 @@ import {
   color,
   constant,
   control,
-  ours,
+  optionalId,
   outputOf,
   pageValue,
   processBody,
@@ -16,11 +16,12 @@ import {
   rowValue,
   runProcess,
   type Step,
+  type StepId,
   step,
   text,
   thisControl,
   userData,
-} from '../../vocabulary/records';
+} from '../../vocabulary';
 import {
   change,
   closeSheet,
@@ -49,8 +50,9 @@ import { moneyOf } from './money';
 const offers = outputOf('func_4F5fo1SLjJuj4Pch1ExVQk');
 const chosenCard = 'Oferta elegida';
 
-const mark = (id: string | undefined, card: Binding) =>
-  runProcess(id, processes.selectOffer, { Boton: card, Padre: control(recharge.offers) });
+const mark = optionalId((card: Binding) =>
+  runProcess(processes.selectOffer, { Boton: card, Padre: control(recharge.offers) }),
+);
 
 const fillOffers = fillList(
   'func_5nGTB83DaBqSjHcvUjRKcd',
@@ -63,7 +65,7 @@ const fillOffers = fillList(
       [offerCard.card]: {
         events: rowPress('evn_chooseOffer', [
           setPageValue('func_kU5FPoKAdKFgV5baJQ5gwG', 'Detalle_Suscripcion', rowValue()),
-          setPageValue(ours, chosenCard, rowKey),
+          setPageValue(chosenCard, rowKey),
           mark('func_db2MxHJNXTLiQocnC2EjBP', thisControl),
         ]),
       },
@@ -80,7 +82,7 @@ const fillOffers = fillList(
     },
   },
   // Back from a page above this one, the choice still holds and has to be seen.
-  [ifFilled(ours, pageValue(chosenCard), [mark(ours, pageValue(chosenCard))])],
+  [ifFilled(pageValue(chosenCard), [mark(pageValue(chosenCard))])],
 );
 
 const onOffer = outputOf('func_5xevDa2A4isxLWoFtEPdzo');
@@ -103,7 +105,7 @@ const readOffers = processBody(processes.subscriptionOffers, [
       // Ours
       onNoData: [
         toast('func_tCMgWWy8aTj73e84wZ5PZf', 'Por ahora no hay opciones de recarga. Contacta a soporte.'),
-        answer(ours, 'Success'),
+        answer('Success'),
       ],
       errorProcess: offerReload(
         'No se pudieron cargar las opciones de recarga. Revisa tu conexión e inténtalo de nuevo.',
@@ -146,25 +148,25 @@ type Detail = keyof typeof accounts;
 
 const settings = outputOf('func_w3d4aUDsTdHZKzommnYMi2');
 
-const show = (id: string | undefined, detail: Detail, path: 'text' | 'src') =>
-  change(id, pageValue(detail), path, settings.at(detail));
+const show = optionalId((detail: Detail, path: 'text' | 'src') =>
+  change(pageValue(detail), path, settings.at(detail)),
+);
 
 /** Without a logo of its own, an account keeps the one that the page has for its kind. */
-const showLogo = (id: string | undefined, detail: Detail) =>
-  ifFilled(ours, settings.at(detail), [show(id, detail, 'src')]);
+const showLogo = (detail: Detail, id?: StepId) => ifFilled(settings.at(detail), [show(id, detail, 'src')]);
 
-const noAccounts = [say(ours, 'No pudimos cargar las cuentas para transferir.')];
+const noAccounts = [say('No pudimos cargar las cuentas para transferir.')];
 
 const showAccounts = processBody(processes.showPaymentAccounts, [
   // Ours
   read(settings.id, settingsPath, {
     successProcess: [
-      showLogo(ours, 'Cuenta_Logo_Banco'),
-      show(ours, 'Cuenta_Numero_Banco', 'text'),
+      showLogo('Cuenta_Logo_Banco'),
+      show('Cuenta_Numero_Banco', 'text'),
       show('func_cwJD3BzrBsVSSBjGzy5v1W', 'Cuenta_Nombre_Banco', 'text'),
-      showLogo('func_b2UhtEj66qVjJzxoFReNrX', 'Cuenta_Logo_Billetera'),
+      showLogo('Cuenta_Logo_Billetera', 'func_b2UhtEj66qVjJzxoFReNrX'),
       show('func_93p9THKm69UQt8rTg8LSUP', 'Cuenta_Numero_Billetera', 'text'),
-      show(ours, 'Cuenta_Nombre_Billetera', 'text'),
+      show('Cuenta_Nombre_Billetera', 'text'),
     ],
     onNoData: noAccounts,
     errorProcess: noAccounts,
@@ -185,22 +187,22 @@ export const loadRecharge = [
     ],
   }),
   runProcess(
-    ours,
     processes.showPaymentAccounts,
     Object.fromEntries(Object.entries(accounts).map(([detail, shownBy]) => [detail, control(shownBy)])),
   ),
 ];
 
-export const backToWallet = [replaceAllWith(ours, pages.wallet)];
+export const backToWallet = [replaceAllWith(pages.wallet)];
 
 // The photo of the receipt
 
 export const chooseReceipt = choosePictureFor(recharge.receipt, 'Imagen');
 
-const uploadReceipt = (id: string | undefined, picture: Binding, then: Step[]) =>
-  uploadPicture(id, { picture, shownBy: 'Imagen', size: '600', then });
+const uploadReceipt = optionalId((picture: Binding, then: Step[]) =>
+  uploadPicture({ picture, shownBy: 'Imagen', size: '600', then }),
+);
 
-const pick = (id: string, isMediaGalery: boolean, upload: string, then: Step[]) =>
+const pick = (id: StepId, isMediaGalery: boolean, upload: StepId, then: Step[]) =>
   pickPicture(id, [uploadReceipt(upload, outputOf(id).value, then)], isMediaGalery);
 
 export const pickReceipt = [
@@ -230,7 +232,7 @@ export const pickReceipt = [
 const taken = outputOf('func_takenReceipt');
 
 export const takeReceipt = [
-  takePicture(taken.id, [uploadReceipt(ours, taken.value, [closeSheet(), hideLoader()])]),
+  takePicture(taken.id, [uploadReceipt(taken.value, [closeSheet(), hideLoader()])]),
 ];
 
 export const rechargeProcesses = [readOffers, selectOffer, showAccounts];

@@ -6,7 +6,6 @@ import {
   constant,
   contentOf,
   now,
-  ours,
   outputOf,
   pageValue,
   processBody,
@@ -14,12 +13,13 @@ import {
   result,
   runProcess,
   type Step,
+  type StepId,
   step,
   text,
   userId,
   userName,
   userPhone,
-} from '../../vocabulary/records';
+} from '../../vocabulary';
 import {
   alert,
   change,
@@ -46,11 +46,11 @@ const offer = pageValue('Detalle_Suscripcion');
 
 /** Stored ids of one way through the last two checks. */
 interface LastChecks {
-  number: string;
-  noNumber: string;
-  receipt: string;
-  noReceipt: string;
-  passed: string;
+  number: StepId;
+  noNumber: StepId;
+  receipt: StepId;
+  noReceipt: StepId;
+  passed: StepId;
 }
 
 const checkNumberAndReceipt = (ids: LastChecks) =>
@@ -111,7 +111,7 @@ const checkRecharge = processBody(processes.checkRecharge, [
           ],
         ),
       ],
-      onDefault: [alert(ours, 'No encontramos tu modalidad de pago. Contacta a soporte.')],
+      onDefault: [alert('No encontramos tu modalidad de pago. Contacta a soporte.')],
     },
   ),
 ]);
@@ -129,10 +129,10 @@ const attempt = outputOf('func_rechargeAttempt');
 const form = recharge.receiptNumber;
 
 const beginAttempt = [
-  ifEmpty(ours, contentOf(form, 'key'), [change(ours, form, 'key', { source: 'uuidv1' })]),
+  ifEmpty(contentOf(form, 'key'), [change(form, 'key', { source: 'uuidv1' })]),
   join(key.id, [contentOf(form, 'key')]),
   step(attempt.id, 'uuidV1'),
-  change(ours, form, 'attempt', attempt.value),
+  change(form, 'attempt', attempt.value),
 ];
 
 const receipt = outputOf('func_1BbPdZD18iTWhey2Ld7KR1');
@@ -145,8 +145,8 @@ const request = recordOf({
     ifEmpty(
       'func_j4iMbLsQVz5MEjBk7H16jG',
       offer,
-      [result(ours, text('0'))],
-      [result(ours, pageValue('Detalle_Suscripcion', 'Duracion'))],
+      [result(text('0'))],
+      [result(pageValue('Detalle_Suscripcion', 'Duracion'))],
     ),
   ),
   Fecha: now,
@@ -201,7 +201,7 @@ const saveRecharge = processBody(processes.saveRecharge, [
           {
             successProcess: [
               save('func_h4EoZJmJfwEpQK32vpYWFw', ['Solicitud_Wallet', key.value], request, {
-                sucessProcess: [ifTrue(ours, [contentOf(form, 'attempt'), '==', attempt.value], finish)],
+                sucessProcess: [ifTrue([contentOf(form, 'attempt'), '==', attempt.value], finish)],
                 errorProcess: notSent,
               }),
             ],
@@ -225,7 +225,7 @@ export const sendRecharge = [
       Tipo_Recarga: pageValue('Tipo_Rega'),
     },
     // After a late answer the professional may be elsewhere already. What is open there stays.
-    { Success: [ifFilled(ours, offer, backToWallet)] },
+    { Success: [ifFilled(offer, backToWallet)] },
   ),
 ];
 

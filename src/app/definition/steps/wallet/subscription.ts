@@ -6,17 +6,18 @@ import {
   computed,
   constant,
   now,
-  ours,
+  optionalId,
   outputOf,
   pageValue,
   processBody,
   recordOf,
   result,
   runProcess,
+  type StepId,
   step,
   text,
   userId,
-} from '../../vocabulary/records';
+} from '../../vocabulary';
 import {
   alert,
   byValue,
@@ -37,10 +38,11 @@ import { moneyOf } from './money';
  */
 
 /** Changes one of the controls that the process was given. */
-const set = (id: string | undefined, input: string, path: string, data: Binding, note?: string) =>
-  change(id, pageValue(input), path, data, { note });
+const set = optionalId((input: string, path: string, data: Binding, note?: string) =>
+  change(pageValue(input), path, data, { note }),
+);
 
-const setTitle = (words: string) => set(ours, 'Modalidad_Text', 'text', text(words));
+const setTitle = (words: string) => set('Modalidad_Text', 'text', text(words));
 
 // The wallet's card: the balance
 
@@ -48,7 +50,7 @@ const balance = outputOf('func_dHwTFjreDv2MuSTipirgNV');
 
 const showBalance = [
   set('func_kwxyYR1joGidCf1fkeL1Tj', 'Container_Suscripcion', 'isHidden', constant(true), 'suscripcion'),
-  set(ours, 'Container_Saldo', 'isHidden', constant(false)),
+  set('Container_Saldo', 'isHidden', constant(false)),
   setTitle('Saldo Actual'),
   read(balance.id, ['Wallet', pageValue('ID_Usuario'), 'Saldo_Disponible'], {
     // Stored for every outcome: a refused read would look like an empty wallet.
@@ -69,7 +71,7 @@ const showBalance = [
         moneyOf('func_fMQzWs46PHwDgizwhMcTJt', text('0'), 'func_a4YDrog6jCmrbkw976YfFq'),
       ),
     ],
-    errorProcess: [set(ours, 'Text_Saldo', 'text', text('No disponible'))],
+    errorProcess: [set('Text_Saldo', 'text', text('No disponible'))],
   }),
 ];
 
@@ -78,14 +80,14 @@ const showBalance = [
 // Ours: followed, so that an approved payment shows at once
 const subscription = outputOf('func_vYq7gAwdBnbxHBnAru1Noy');
 
-const dateOf = (field: string, formatId: string, resultId: string) =>
+const dateOf = (field: string, formatId: StepId, resultId: StepId) =>
   formattedTime(formatId, subscription.at(field), 'DD/MM/YY  HH:mm', resultId);
 
 const noDate = text('--/--/--');
 
 const showPeriod = [
   set('func_e1nra1tMmdqizKPTKxjR7S', 'Container_Saldo', 'isHidden', constant(true), 'saldo'),
-  set(ours, 'Container_Suscripcion', 'isHidden', constant(false)),
+  set('Container_Suscripcion', 'isHidden', constant(false)),
   follow(subscription.id, ['Wallet_Suscripcion_Activa', pageValue('ID_Usuario')], {
     successProcess: [
       set(
@@ -103,14 +105,13 @@ const showPeriod = [
         'fin',
       ),
       ifTrue(
-        ours,
         [now, '<=', subscription.at('Fecha_Fin')],
         [setTitle('Suscripción vigente')],
         [setTitle('Suscripción vencida')],
       ),
     ],
     onNoData: [
-      set(ours, 'Inicio', 'text', noDate),
+      set('Inicio', 'text', noDate),
       set('func_b628sNpqJeYAko7W1Epiu8', 'Fin', 'text', noDate, 'fin'),
       setTitle('Sin suscripción'),
     ],
@@ -173,8 +174,8 @@ const ownBalance = outputOf('func_x3AjcnRYubSrjsrdWfyksZ');
 const walletBalance = processBody(processes.walletBalance, [
   // Ours
   read(ownBalance.id, ['Wallet', userId, 'Saldo_Disponible'], {
-    successProcess: [answer(ours, 'Success', ownBalance.value)],
-    onNoData: [answer(ours, 'Success', text('0'))],
+    successProcess: [answer('Success', ownBalance.value)],
+    onNoData: [answer('Success', text('0'))],
   }),
 ]);
 
@@ -204,7 +205,7 @@ const switchHoursOff = processBody(processes.switchHoursOff, [
         },
       ),
     ],
-    onNoData: [answer(ours, 'Success')],
+    onNoData: [answer('Success')],
     errorProcess: fail('No se pudo consultar tu horario. Revisa tu conexión e inténtalo de nuevo.'),
   }),
 ]);
@@ -263,7 +264,7 @@ export const unusedSubscriptionSteps = [
                       moneyLeft.value,
                       text(' de saldo en tu Wallet.'),
                     ]),
-                    result(ours, balanceMessage.value),
+                    result(balanceMessage.value),
                   ],
                 },
               ),

@@ -7,7 +7,6 @@ import {
   color,
   computed,
   constant,
-  ours,
   outputOf,
   pageValue,
   processBody,
@@ -16,9 +15,10 @@ import {
   rowPress,
   rowValue,
   runProcess,
+  type StepId,
   step,
   text,
-} from '../../vocabulary/records';
+} from '../../vocabulary';
 import {
   change,
   closeSheet,
@@ -72,10 +72,9 @@ const subscription = outputOf('func_xBabPzCnRnCMRg8ZY6wSNy');
 
 const readConsumptions = processBody(processes.walletConsumptions, [
   follow(subscription.id, ['Wallet_Suscripcion_Activa', pageValue('ID_Conductor')], {
-    onNoData: [answer(ours, 'Success', none)],
+    onNoData: [answer('Success', none)],
     successProcess: [
       answer(
-        ours,
         'Success',
         recordOf({
           'wallet:subscription': recordOf({
@@ -101,7 +100,7 @@ const longDate = processBody(processes.longDate, [
 ]);
 
 /** "martes, 12 de mayo de 2026 10:00" */
-const longDateOf = (id: string, time: Binding, resultId?: string) =>
+const longDateOf = (id: StepId, time: Binding, resultId?: StepId) =>
   computed(
     runProcess(
       id,
@@ -151,8 +150,8 @@ const signedAmount = outputOf('func_8hDzsfaQ9By4GVGCfy2JmT');
 const receipt = pageValue('Data', 'Comprobante');
 
 const showReceipt = (isThere: boolean) => [
-  change(ours, sheet.receiptTitle, 'isHidden', constant(!isThere)),
-  change(ours, sheet.receipt, 'isHidden', constant(!isThere)),
+  change(sheet.receiptTitle, 'isHidden', constant(!isThere)),
+  change(sheet.receipt, 'isHidden', constant(!isThere)),
 ];
 
 const transactionSheet = processBody(processes.transactionSheet, [
@@ -187,7 +186,7 @@ const transactionSheet = processBody(processes.transactionSheet, [
   change('func_hQQ8xFhvnhb978DUqVuk5H', sheet.amount, 'style.color', color('palette:secondary:700:1')),
   change('func_1jh4DE3Y3SzrF9Jnqmt6R7', sheet.kind, 'text', pageValue('Data', 'Tipo_')),
   ifEmpty('func_vCPcbWhYVfjJhvArC573UC', receipt, showReceipt(false), [
-    change(ours, sheet.receipt, 'href', receipt),
+    change(sheet.receipt, 'href', receipt),
     ...showReceipt(true),
   ]),
   step(

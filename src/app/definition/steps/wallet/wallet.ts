@@ -7,19 +7,19 @@ import {
   constant,
   control,
   type Output,
-  ours,
   outputOf,
   pageValue,
   processBody,
   result,
   runProcess,
   type Step,
+  type StepId,
   step,
   text,
   thisControl,
   userData,
   userId,
-} from '../../vocabulary/records';
+} from '../../vocabulary';
 import { ifApproved } from '../account/redirect';
 import {
   change,
@@ -38,7 +38,7 @@ import { moneyOf } from './money';
 
 /** The professional's payments at a glance: what is paid, what is under review, and the filtered list. */
 
-export const openRecharge = [replaceAllWith(ours, pages.recharge)];
+export const openRecharge = [replaceAllWith(pages.recharge)];
 
 // The sum under review
 
@@ -62,7 +62,7 @@ const sumUnderReview = processBody(processes.pendingBalance, [
     {
       onNoData: [answer('func_sYiBQQEsXRNTpzK5RghzKh', 'Success', pageValue('Saldo'))],
       successProcess: [
-        setPageValue(ours, 'Inicial', pageValue('Saldo')),
+        setPageValue('Inicial', pageValue('Saldo')),
         step(
           request.id,
           'forEach',
@@ -74,12 +74,12 @@ const sumUnderReview = processBody(processes.pendingBalance, [
                 b: request.at('item.Saldo_Enviado'),
                 operator: text('+'),
               }),
-              setPageValue(ours, 'Saldo', sum.value),
+              setPageValue('Saldo', sum.value),
             ],
             onDone: [
               answer('func_6VogzKyZCVke9N6gt6fvJf', 'Success', pageValue('Saldo')),
               // The next change is summed up from the start again.
-              setPageValue(ours, 'Saldo', pageValue('Inicial')),
+              setPageValue('Saldo', pageValue('Inicial')),
             ],
           },
         ),
@@ -98,9 +98,8 @@ const showSumUnderReview = runProcess(
   {
     Success: [
       ifEmpty(
-        ours,
         underReview.value,
-        [change(ours, card.underReview, 'text', text('No tienes recargas por revisar'))],
+        [change(card.underReview, 'text', text('No tienes recargas por revisar'))],
         [
           change(
             'func_5cuyfZue9FpoGGAdbdjVDw',
@@ -123,8 +122,8 @@ interface Filter {
   /** Of the recharges; consumptions have none. */
   status?: string;
   /** Stored ids of the steps that fill the list and mark the button. */
-  fill?: string;
-  mark?: string;
+  fill?: StepId;
+  mark?: StepId;
 }
 
 const filters: Record<FilterName, Filter> = {
@@ -152,12 +151,11 @@ function readFor(name: FilterName) {
   const { found, status, none, fill } = filters[name];
   // The filters chosen before go on answering. Their transactions must not take the place of these.
   const ifStillChosen = ifTrue(
-    ours,
     [pageValue('filtro'), '==', text(name)],
     [
       runProcess(fill, processes.addTransactions, { Data: found.value }),
       hideLoader(),
-      ifEmpty(ours, found.value, [say(ours, none)]),
+      ifEmpty(found.value, [say(none)]),
     ],
   );
   const outcomes = { Success: [ifStillChosen] };
@@ -178,7 +176,7 @@ const reads: Record<FilterName, Step> = {
   rejected: readFor('rejected'),
 };
 
-const choose = (name: FilterName) => setPageValue(ours, 'filtro', text(name));
+const choose = (name: FilterName) => setPageValue('filtro', text(name));
 
 export const pressFilter = (name: FilterName) => [
   choose(name),
@@ -223,10 +221,10 @@ export const followWallet = [
   // Until they are known, the card must not show an amount or a date that nobody has.
   removeSample(
     transactions,
-    change(ours, card.underReview, 'text', text('--')),
-    change(ours, card.balance, 'text', text('--')),
-    change(ours, card.start, 'text', text('--/--/--')),
-    change(ours, card.end, 'text', text('--/--/--')),
+    change(card.underReview, 'text', text('--')),
+    change(card.balance, 'text', text('--')),
+    change(card.start, 'text', text('--/--/--')),
+    change(card.end, 'text', text('--/--/--')),
   ),
   step('func_gASM1EMos2zz3tkbwVyChd', 'isLoggedIn', undefined, {
     isLoggedIn: [
