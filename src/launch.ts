@@ -4,7 +4,7 @@ import { createElement } from 'react';
 import { Dimensions, Platform } from 'react-native';
 import { App } from './engine/boot/App';
 import type { Boot } from './engine/boot/boot';
-import { buildBackgroundMessageHandler } from './engine/boot/pushMessages';
+import { buildBackgroundMessageHandler } from './engine/boot/push/pushMessages';
 import type { BuildOrders } from './engine/core/model';
 import { createAppStore } from './engine/core/store/store';
 import type { Device } from './engine/functions/device';

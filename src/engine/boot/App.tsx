@@ -4,8 +4,8 @@ import { Provider } from 'react-redux';
 import { AppFont } from '../../components/atoms/useGlobalFontFamily';
 import { MessageHost } from '../render/overlays/MessageHost';
 import type { Boot } from './boot';
-import { PreviewerAppContext } from './PreviewerAppContext';
 import { ProcessorAppBooter } from './ProcessorAppBooter';
+import { PreviewerAppContext } from './previewer/PreviewerAppContext';
 
 /** The root component. Messages stand above everything, also while the app is still starting. */
 export function App({ boot }: { boot: Boot }) {

@@ -14,7 +14,7 @@ import { pressBack } from './backButton';
 import type { Boot } from './boot';
 import { ClientAppSplashScreen } from './ClientAppSplashScreen';
 import { enterAsMember } from './enterAsMember';
-import { followPushMessages } from './pushMessages';
+import { followPushMessages } from './push/pushMessages';
 import { useDimentions } from './useDimentions';
 
 interface Props {

@@ -8,7 +8,7 @@ import { getLocalDataKey } from '../core/store/localData';
 import type { AppStore } from '../core/store/store';
 import { parseJson, valueIsRecord } from '../core/values';
 import type { FunctionDefinitions } from '../functions/contract';
-import { bootPerAppSdks } from './perAppSdks';
+import { bootPerAppSdks } from './payments/perAppSdks';
 
 export interface BootServices {
   store: AppStore;

@@ -1,5 +1,5 @@
-import type { AuthUser, FirebaseServices, KeyValueStore } from '../../platform/contracts';
-import { getValueByPathFromUnknown } from '../core/values';
+import type { AuthUser, FirebaseServices, KeyValueStore } from '../../../platform/contracts';
+import { getValueByPathFromUnknown } from '../../core/values';
 import {
   appTokensKey,
   mainTokenKey,
@@ -7,7 +7,7 @@ import {
   removeAppToken,
   requestSessionToken,
   saveClientAppTokenInPreviewer,
-} from '../functions/account/sessionTokens';
+} from '../../functions/account/sessionTokens';
 
 export interface PreviewerCollaborators {
   secureStore: KeyValueStore;

@@ -1,5 +1,5 @@
-import type { DatabaseService } from '../../platform/contracts';
-import { getValueByPathFromUnknown } from '../core/values';
+import type { DatabaseService } from '../../../platform/contracts';
+import { getValueByPathFromUnknown } from '../../core/values';
 import { paymentAccess } from './payments';
 
 const paymentsSdk = 'sdk_pUdd8bdCkXAEiQY5MrCi88';

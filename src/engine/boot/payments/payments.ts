@@ -1,6 +1,6 @@
-import type { UnknownRecord } from '../core/model';
-import { messageOf, textOf, valueIsFilledText, valueIsNumber, valueIsRecord } from '../core/values';
-import type { FunctionCallContext, FunctionType } from '../functions/contract';
+import type { UnknownRecord } from '../../core/model';
+import { messageOf, textOf, valueIsFilledText, valueIsNumber, valueIsRecord } from '../../core/values';
+import type { FunctionCallContext, FunctionType } from '../../functions/contract';
 
 /**
  * Steps that take payments. The registry offers none of them; an app that sells

@@ -1,7 +1,7 @@
 import { afterEach, expect, test } from 'vitest';
-import { callStep } from '../../../test/engine/callStep';
-import type { DatabaseService } from '../../platform/contracts';
-import type { UnknownRecord } from '../core/model';
+import { callStep } from '../../../../test/engine/callStep';
+import type { DatabaseService } from '../../../platform/contracts';
+import type { UnknownRecord } from '../../core/model';
 import { type PaymentClient, paymentAccess, paymentCreateBuilder, unknownIsPaymentPayload } from './payments';
 import { bootPerAppSdks } from './perAppSdks';
 

@@ -1,5 +1,5 @@
-import type { UnknownRecord } from '../core/model';
-import type { Routing } from '../core/processor/processorTypes';
+import type { UnknownRecord } from '../../core/model';
+import type { Routing } from '../../core/processor/processorTypes';
 
 interface Screen {
   pageId: string;

@@ -1,5 +1,5 @@
-import type { GraphqlClient } from '../core/backend/graphql';
-import type { PlatformAlert } from '../core/processor/processorTypes';
+import type { GraphqlClient } from '../../core/backend/graphql';
+import type { PlatformAlert } from '../../core/processor/processorTypes';
 
 /** The two requests to the platform's own accounts, which only the build that previews apps has. */
 

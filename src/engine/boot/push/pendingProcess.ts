@@ -1,5 +1,5 @@
-import type { KeyValueStore } from '../../platform/contracts';
-import { valueIsRecord } from '../core/values';
+import type { KeyValueStore } from '../../../platform/contracts';
+import { valueIsRecord } from '../../core/values';
 import type { NotificationParams } from './notificationParams';
 
 /**

@@ -1,17 +1,17 @@
 import { createContext, type ReactNode, useMemo } from 'react';
 import { Animated } from 'react-native';
-import loaderAnimation from '../../assets/animations/loader.json';
-import { imageStaticSourcesByFileName as images } from '../../assets/images';
-import { Render } from '../../components/atoms';
-import { buildGraphqlClient } from '../core/backend/graphql';
-import { setRendererCurrentUser } from '../core/store/store';
-import { localLoginWithFacebook, signInToFirebaseWithGoogle } from '../functions/account/socialSessions';
+import loaderAnimation from '../../../assets/animations/loader.json';
+import { imageStaticSourcesByFileName as images } from '../../../assets/images';
+import { Render } from '../../../components/atoms';
+import { buildGraphqlClient } from '../../core/backend/graphql';
+import { setRendererCurrentUser } from '../../core/store/store';
+import { localLoginWithFacebook, signInToFirebaseWithGoogle } from '../../functions/account/socialSessions';
+import type { Boot } from '../boot';
+import { useDimentions } from '../useDimentions';
 import { authUserCreate, setAuthUserLocale } from './accountMutations';
-import type { Boot } from './boot';
 import { buildPreviewerAuthentication } from './previewerAuthentication';
 import { idleRouting, mapfontFamilyToFontName, navigation } from './previewerNavigation';
 import { PreviewerTheme } from './previewerTheme';
-import { useDimentions } from './useDimentions';
 
 const buildPreviewer = (boot: Boot) => {
   const { firebase, socialSignIn, secureStore, alert, getLanguageLocale } = boot;

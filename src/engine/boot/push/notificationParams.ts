@@ -1,6 +1,6 @@
-import type { PushMessage } from '../../platform/contracts';
-import type { UnknownRecord } from '../core/model';
-import { parseJson, valueIsRecord } from '../core/values';
+import type { PushMessage } from '../../../platform/contracts';
+import type { UnknownRecord } from '../../core/model';
+import { parseJson, valueIsRecord } from '../../core/values';
 
 /** What a push message carries as JSON text. Anybody may have written it: each field is tested where it is read. */
 export interface NotificationParams {

@@ -4,12 +4,12 @@ import type {
   MessagingService,
   Notifications,
   PushMessage,
-} from '../../platform/contracts';
-import { logFailure } from '../core/logFailure';
-import type { Processor } from '../core/processor/processorTypes';
-import { textOf } from '../core/values';
-import type { FunctionDefinitions } from '../functions/contract';
-import { executeAppProcess } from '../functions/processes/executeAppProcess';
+} from '../../../platform/contracts';
+import { logFailure } from '../../core/logFailure';
+import type { Processor } from '../../core/processor/processorTypes';
+import { textOf } from '../../core/values';
+import type { FunctionDefinitions } from '../../functions/contract';
+import { executeAppProcess } from '../../functions/processes/executeAppProcess';
 import {
   findPushProcess,
   type NotificationParams,

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import loaderAnimation from '../../assets/animations/loader.json';
-import { Render } from '../../components/atoms';
+import loaderAnimation from '../../../assets/animations/loader.json';
+import { Render } from '../../../components/atoms';
 import { PreviewerTheme } from './previewerTheme';
 
 /** A full-screen waiting page. */

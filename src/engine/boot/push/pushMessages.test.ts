@@ -1,8 +1,8 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { buildMemoryStore } from '../../../test/engine/engineFixture';
-import { buildRunFixture } from '../../../test/engine/runFixture';
-import type { Notifications, PushMessage, ShownNotification } from '../../platform/contracts';
-import type { UnknownRecord } from '../core/model';
+import { buildMemoryStore } from '../../../../test/engine/engineFixture';
+import { buildRunFixture } from '../../../../test/engine/runFixture';
+import type { Notifications, PushMessage, ShownNotification } from '../../../platform/contracts';
+import type { UnknownRecord } from '../../core/model';
 import { buildBackgroundMessageHandler, followPushMessages } from './pushMessages';
 
 const target = { projectId: 'proj_1', appId: 'app_1', pushProcesses: ['openChat'] };
