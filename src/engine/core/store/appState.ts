@@ -65,8 +65,8 @@ export function buildApplicationStateReducer(initialAppState: InitialAppState) {
     openImageViewer: { isOpened: false },
   };
 
-  return (state: AppState = firstState, action?: AppAction): AppState => {
-    switch (action?.type) {
+  return (state: AppState = firstState, action: AppAction): AppState => {
+    switch (action.type) {
       case types.UPDATE_ROUTE_STACK:
         return { ...state, routeStack: action.payload };
       case types.RESET:

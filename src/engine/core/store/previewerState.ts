@@ -15,9 +15,9 @@ export interface PreviewerState {
 }
 
 export const previewerActionTypes = {
-  SET_RENDERER_CURRENT_USER: 0,
-  UPDATE_APPLICATION_PRELOADED_SPLASH_SCREENS: 1,
-  SET_APPLICATION_IS_APP_NOT_UPDATED: 2,
+  SET_RENDERER_CURRENT_USER: '0',
+  UPDATE_APPLICATION_PRELOADED_SPLASH_SCREENS: '1',
+  SET_APPLICATION_IS_APP_NOT_UPDATED: '2',
 } as const;
 
 export type PreviewerAction =
@@ -28,8 +28,8 @@ export type PreviewerAction =
     }
   | { type: typeof previewerActionTypes.SET_APPLICATION_IS_APP_NOT_UPDATED };
 
-export function reduceAuth(state: AuthState = {}, action?: AppAction | PreviewerAction): AuthState {
-  return action?.type === previewerActionTypes.SET_RENDERER_CURRENT_USER
+export function reduceAuth(state: AuthState = {}, action: AppAction | PreviewerAction): AuthState {
+  return action.type === previewerActionTypes.SET_RENDERER_CURRENT_USER
     ? { rendererCurrentUser: action.payload }
     : state;
 }
@@ -40,8 +40,8 @@ export const buildPreviewerReducer = (appId: string) => {
     preloadedSplashScreens: {},
     isAppNotUpdatedOpened: false,
   };
-  return (state = firstState, action?: AppAction | PreviewerAction): PreviewerState => {
-    switch (action?.type) {
+  return (state = firstState, action: AppAction | PreviewerAction): PreviewerState => {
+    switch (action.type) {
       case appActionTypes.RESET:
         return { ...state, isAppNotUpdatedOpened: false };
       case appActionTypes.BOOT:

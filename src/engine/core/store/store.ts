@@ -1,4 +1,4 @@
-import { applyMiddleware, legacy_createStore as createStore, type Middleware, type Store } from 'redux';
+import { applyMiddleware, combineReducers, legacy_createStore as createStore, type Store } from 'redux';
 import type { AuthUser, KeyValueStore } from '../../../platform/contracts';
 import type { BuildOrders } from '../model';
 import {
@@ -43,35 +43,15 @@ export function createAppStore({
   storage: KeyValueStore;
 }): AppStore {
   const flattedControls = flatBuildOrdersControls(buildOrders);
-  const reduceApp = buildApplicationStateReducer({ appId, projectId, buildOrders, flattedControls });
-  const reducePreviewer = buildPreviewerReducer(appId);
-
-  const reduce = (state: RootState | undefined, { action }: Parcel): RootState => {
-    const auth = reduceAuth(state?.auth, action);
-    const previewer = reducePreviewer(state?.previewer, action);
-    const appState = reduceApp(state?.appState, action as AppAction | undefined);
-    const isSame = auth === state?.auth && previewer === state.previewer && appState === state.appState;
-    return isSame ? state : { auth, previewer, appState };
-  };
+  const reduce = combineReducers({
+    auth: reduceAuth,
+    previewer: buildPreviewerReducer(appId),
+    appState: buildApplicationStateReducer({ appId, projectId, buildOrders, flattedControls }),
+  });
   // The local data's effect stands outside: its listeners hear of a change last.
-  const effects = applyMiddleware(
-    syncApplicationLocalStorage(storage),
-    syncApplicationDbCache(storage),
-    packAction,
-  );
-  return createStore(reduce, effects) as unknown as AppStore;
+  const effects = applyMiddleware(syncApplicationLocalStorage(storage), syncApplicationDbCache(storage));
+  return createStore(reduce, {}, effects) as AppStore;
 }
-
-/** Redux takes only texts as types, and some of ours are numbers: our actions travel inside one of its own. */
-interface Parcel {
-  type: 'parcel';
-  action?: AppAction | PreviewerAction;
-}
-
-const packAction: Middleware = () => (next) => (action) => {
-  next({ type: 'parcel', action });
-  return action;
-};
 
 const buildDispatcher =
   <Arguments extends unknown[]>(build: (...payload: Arguments) => AppAction | PreviewerAction) =>
