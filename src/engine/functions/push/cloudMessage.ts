@@ -1,12 +1,14 @@
 import { cloudFunctions } from '../../core/backend/cloudFunctions';
 import type { EntryVar, UnknownRecord } from '../../core/model';
-import type { Processor } from '../../core/processor/processorTypes';
 import { valueIsRecord, valueIsShapeAssertion, valueIsString, valueIsUndefined } from '../../core/values';
+import type { FunctionCallContext } from '../contract';
+import { evaluateObject } from '../evaluateObject';
+import { getErrorMessageNoProjectIdFoundInApp } from '../ids';
 
 /** What the steps that reach other people's devices share. */
 
 /** A process of an app of this project, with its inputs as the sending device will evaluate them. */
-export interface AppProcessIdWithParams {
+interface AppProcessIdWithParams {
   appId: string;
   appProcessId: string;
   appProcessParams?: Record<string, EntryVar>;
@@ -14,7 +16,7 @@ export interface AppProcessIdWithParams {
 
 const valueIsEntryVar = valueIsShapeAssertion({ source: valueIsString });
 
-export const valueIsAppProcessIdWithParams = valueIsShapeAssertion({
+const valueIsAppProcessIdWithParams = valueIsShapeAssertion({
   appId: valueIsString,
   appProcessId: valueIsString,
   appProcessParams: (params) =>
@@ -23,10 +25,19 @@ export const valueIsAppProcessIdWithParams = valueIsShapeAssertion({
 
 export const isOptionalText = (value: unknown): boolean => valueIsUndefined(value) || valueIsString(value);
 
-export const noReceiver = 'No target user';
 export const noDevices = 'The target user doesn`t have tokens to send a push notification.';
 
-export interface CloudMessageRequest {
+export type Target = 'targetAppId' | 'targetUserEmail' | 'targetUserUid';
+type Call = Omit<FunctionCallContext<Target>, 'callbacks'>;
+type Check = [isFine: unknown, refusal: string];
+
+export const checkTarget = ({ entryVars }: Call): Check[] => [
+  [valueIsAppProcessIdWithParams(entryVars.targetAppId), 'Invalid targetAppId param'],
+  [isOptionalText(entryVars.targetUserEmail), 'Invalid target user email'],
+  [isOptionalText(entryVars.targetUserUid), 'Invalid target user uid'],
+];
+
+interface CloudMessageRequest {
   projectId: string;
   appId: string;
   targetUserEmail: unknown;
@@ -45,16 +56,50 @@ export interface CloudMessageRequest {
   vibrate?: boolean;
 }
 
-export interface CloudMessageReply {
-  success?: boolean;
-  message?: string;
-  noTokensToSend?: boolean;
+interface Sending {
+  /** The step's type, for messages. */
+  label: string;
+  checks: Check[];
+  /** What sets it apart from a message that nobody sees, to one user. */
+  message: Partial<CloudMessageRequest>;
+  onRefused(reason: string): unknown;
+  onReply(reply: { success?: boolean; message?: string; noTokensToSend?: boolean }): unknown;
+  onFailure(error: unknown): unknown;
 }
 
-export async function generateCloudMessage(
-  { root }: Processor,
-  request: CloudMessageRequest,
-): Promise<CloudMessageReply> {
-  const reply = await cloudFunctions.generateCloudMessage(root.firebase.functions())(request);
-  return valueIsRecord(reply) ? reply : {};
+/** Ends once the request is on its way: the steps after it don't wait for the reply. */
+export async function sendCloudMessage(call: Call, { label, checks, message, ...answers }: Sending) {
+  const { entryVars, processor, controlCallerId, lastFunctionsOutputs, itemContext, trackWork } = call;
+  const { targetUserEmail, targetUserUid } = entryVars;
+  const projectId = processor.root.getProjectId() ?? '';
+  const allChecks: Check[] = [
+    ...checks,
+    [projectId, getErrorMessageNoProjectIdFoundInApp(label)],
+    // A missing id must not turn into a message to everybody.
+    [targetUserEmail || targetUserUid || message.sendToAll, 'No target user'],
+  ];
+  const refused = allChecks.find(([isFine]) => !isFine);
+  if (refused) return answers.onRefused(refused[1]);
+
+  const { appId, appProcessId, appProcessParams } = entryVars.targetAppId as AppProcessIdWithParams;
+  const request: CloudMessageRequest = {
+    projectId,
+    appId,
+    targetUserEmail,
+    targetUserUid,
+    title: '',
+    body: '',
+    appProcessId,
+    appProcessParams: await evaluateObject({
+      evaluator: processor.evaluateVarFactory({ controlCallerId, lastFunctionsOutputs, itemContext }),
+      entryVarsObject: valueIsRecord(appProcessParams) ? appProcessParams : {},
+    }),
+    displayNotification: false,
+    sendToAll: false,
+    ...message,
+  };
+  const sending = cloudFunctions
+    .generateCloudMessage(processor.root.firebase.functions())(request)
+    .then((reply) => answers.onReply(valueIsRecord(reply) ? reply : {}), answers.onFailure);
+  trackWork?.(sending);
 }

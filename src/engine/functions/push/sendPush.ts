@@ -1,22 +1,11 @@
 import { textOf, valueIsString, valueIsUndefined } from '../../core/values';
 import type { FunctionType } from '../contract';
-import { evaluateObject } from '../evaluateObject';
-import { getErrorMessageNoProjectIdFoundInApp } from '../ids';
-import {
-  type AppProcessIdWithParams,
-  generateCloudMessage,
-  isOptionalText,
-  noDevices,
-  noReceiver,
-  valueIsAppProcessIdWithParams,
-} from './cloudMessage';
+import { checkTarget, isOptionalText, noDevices, sendCloudMessage, type Target } from './cloudMessage';
 
 type Input =
+  | Target
   | 'title'
   | 'body'
-  | 'targetAppId'
-  | 'targetUserEmail'
-  | 'targetUserUid'
   | 'sendToAll'
   | 'androidVisibility'
   | 'largeIconUrl'
@@ -29,68 +18,43 @@ const isVisibility = (value: unknown) =>
 
 /**
  * Sends a notification to one user or to all users of an app of this project.
- * Tapping it runs a process there. The steps after it don't wait for the answer.
+ * Tapping it runs a process there.
  */
-export const sendPush: FunctionType<Input, 'onSuccess' | 'onError'> = async ({
-  functionId,
-  entryVars,
-  callbacks,
-  executeProcesses,
-  processor,
-  controlCallerId,
-  lastFunctionsOutputs,
-  trackWork,
-}) => {
+export const sendPush: FunctionType<Input, 'onSuccess' | 'onError'> = (call) => {
+  const { functionId, entryVars, callbacks, executeProcesses, processor } = call;
+  const { title, body, androidVisibility, largeIconUrl, bigPictureUrl } = entryVars;
   const fail = (message?: string) => executeProcesses(functionId, callbacks.onError, message);
-  const { title, body, targetUserEmail, targetUserUid, androidVisibility, largeIconUrl, bigPictureUrl } =
-    entryVars;
-  const projectId = processor.root.getProjectId();
-
-  const checks: [isFine: unknown, refusal: string][] = [
-    [valueIsAppProcessIdWithParams(entryVars.targetAppId), 'Invalid targetAppId param'],
-    [isOptionalText(targetUserEmail), 'Invalid target user email'],
-    [isOptionalText(targetUserUid), 'Invalid target user uid'],
-    [valueIsString(title), 'Invalid notification title'],
-    [valueIsString(body), 'Invalid notification body'],
-    [isVisibility(androidVisibility), 'Invalid android visibility'],
-    [isOptionalText(largeIconUrl), 'Invalid android largeIconUrl'],
-    [isOptionalText(bigPictureUrl), 'Invalid android bigPictureUrl'],
-    [projectId, getErrorMessageNoProjectIdFoundInApp('sendPush')],
-    [targetUserEmail || targetUserUid || entryVars.sendToAll, noReceiver],
-  ];
-  const refused = checks.find(([isFine]) => !isFine);
-  if (refused) return fail(refused[1]);
-
-  const { appId, appProcessId, appProcessParams = {} } = entryVars.targetAppId as AppProcessIdWithParams;
-  const request = {
-    projectId: projectId as string,
-    appId,
-    targetUserEmail,
-    targetUserUid,
-    title,
-    body,
-    appProcessId,
-    appProcessParams: await evaluateObject({
-      evaluator: processor.evaluateVarFactory({ controlCallerId, lastFunctionsOutputs, itemContext: {} }),
-      entryVarsObject: appProcessParams,
-    }),
-    displayNotification: true,
-    sendToAll: Boolean(entryVars.sendToAll),
-    androidVisibility,
-    largeIconUrl,
-    bigPictureUrl,
-    usesChronometer: Boolean(entryVars.usesChronometer),
-    vibrate: Boolean(entryVars.vibrate),
-  };
-  const sending = generateCloudMessage(processor, request).then(
-    ({ success, message, noTokensToSend }) => {
-      if (success !== true) return fail(message);
-      if (noTokensToSend && processor.root.isInDevelopment) {
-        return processor.root.alert('Warning', noDevices);
-      }
-      return executeProcesses(undefined, callbacks.onSuccess);
+  return sendCloudMessage(
+    { ...call, itemContext: {} },
+    {
+      label: 'sendPush',
+      checks: [
+        ...checkTarget(call),
+        [valueIsString(title), 'Invalid notification title'],
+        [valueIsString(body), 'Invalid notification body'],
+        [isVisibility(androidVisibility), 'Invalid android visibility'],
+        [isOptionalText(largeIconUrl), 'Invalid android largeIconUrl'],
+        [isOptionalText(bigPictureUrl), 'Invalid android bigPictureUrl'],
+      ],
+      message: {
+        title,
+        body,
+        displayNotification: true,
+        sendToAll: Boolean(entryVars.sendToAll),
+        androidVisibility,
+        largeIconUrl,
+        bigPictureUrl,
+        usesChronometer: Boolean(entryVars.usesChronometer),
+        vibrate: Boolean(entryVars.vibrate),
+      },
+      onRefused: fail,
+      onReply: ({ success, message, noTokensToSend }) => {
+        if (success !== true) return fail(message);
+        if (noTokensToSend && processor.root.isInDevelopment)
+          return processor.root.alert('Warning', noDevices);
+        return executeProcesses(undefined, callbacks.onSuccess);
+      },
+      onFailure: (error) => fail(textOf(error)),
     },
-    (error) => fail(textOf(error)),
   );
-  trackWork?.(sending);
 };

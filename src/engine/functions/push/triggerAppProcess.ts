@@ -1,57 +1,32 @@
-import type { EntryVar } from '../../core/model';
 import { textOf, valueIsFilledText, valueIsRecord } from '../../core/values';
 import type { FunctionType } from '../contract';
-import { evaluateObject } from '../evaluateObject';
-import { getErrorMessageNoProjectIdFoundInApp } from '../ids';
-import { generateCloudMessage, isOptionalText, noReceiver } from './cloudMessage';
+import { isOptionalText, sendCloudMessage, type Target } from './cloudMessage';
 
 /** Has a process run on other users' devices, without a notification. */
-export const triggerAppProcess: FunctionType<
-  'targetAppId' | 'targetUserEmail' | 'targetUserUid' | 'sendToAll',
-  'success' | 'error'
-> = async ({
-  functionId,
-  entryVars: { targetAppId, targetUserEmail, targetUserUid, sendToAll },
-  callbacks,
-  executeProcesses,
-  processor,
-  controlCallerId,
-  lastFunctionsOutputs,
-  trackWork,
-}) => {
+export const triggerAppProcess: FunctionType<Target | 'sendToAll', 'success' | 'error'> = (call) => {
+  const { functionId, entryVars, callbacks, executeProcesses, processor } = call;
+  const { targetAppId, targetUserEmail, targetUserUid } = entryVars;
+  const { appId, appProcessId } = valueIsRecord(targetAppId) ? targetAppId : {};
   const fail = (error: unknown) => executeProcesses(functionId, callbacks.error, error);
-  const refuse = (message: string) => {
-    processor.root.alert(message);
-    return fail(message);
-  };
-  if (!valueIsRecord(targetAppId)) return refuse(`Invalid target config ${textOf(targetAppId)}`);
-  if (!isOptionalText(targetUserEmail)) return refuse(`Invalid target user email ${textOf(targetUserEmail)}`);
-  if (!isOptionalText(targetUserUid)) return refuse(`Invalid target user uid ${textOf(targetUserUid)}`);
-  const { appId, appProcessId, appProcessParams } = targetAppId;
-  if (!valueIsFilledText(appId)) return refuse(`Invalid appId ${textOf(appId)}`);
-  if (!valueIsFilledText(appProcessId)) return refuse(`Invalid appProcessId ${textOf(appProcessId)}`);
-  const projectId = processor.root.getProjectId();
-  if (!projectId) return refuse(getErrorMessageNoProjectIdFoundInApp('triggerAppProcess'));
-  if (!targetUserEmail && !targetUserUid && !sendToAll) return refuse(noReceiver);
-
-  const request = {
-    projectId,
-    appId,
-    targetUserEmail,
-    targetUserUid,
-    title: '',
-    body: '',
-    appProcessId,
-    appProcessParams: await evaluateObject({
-      evaluator: processor.evaluateVarFactory({ controlCallerId, lastFunctionsOutputs, itemContext: {} }),
-      entryVarsObject: (valueIsRecord(appProcessParams) ? appProcessParams : {}) as Record<string, EntryVar>,
-    }),
-    displayNotification: false,
-    sendToAll: Boolean(sendToAll),
-  };
-  const sending = generateCloudMessage(processor, request).then(
-    ({ success, message }) => (success ? executeProcesses(undefined, callbacks.success) : fail(message)),
-    fail,
+  return sendCloudMessage(
+    { ...call, itemContext: {} },
+    {
+      label: 'triggerAppProcess',
+      checks: [
+        [valueIsRecord(targetAppId), `Invalid target config ${textOf(targetAppId)}`],
+        [isOptionalText(targetUserEmail), `Invalid target user email ${textOf(targetUserEmail)}`],
+        [isOptionalText(targetUserUid), `Invalid target user uid ${textOf(targetUserUid)}`],
+        [valueIsFilledText(appId), `Invalid appId ${textOf(appId)}`],
+        [valueIsFilledText(appProcessId), `Invalid appProcessId ${textOf(appProcessId)}`],
+      ],
+      message: { sendToAll: Boolean(entryVars.sendToAll) },
+      onRefused: (reason) => {
+        processor.root.alert(reason);
+        return fail(reason);
+      },
+      onReply: ({ success, message }) =>
+        success ? executeProcesses(undefined, callbacks.success) : fail(message),
+      onFailure: fail,
+    },
   );
-  trackWork?.(sending);
 };
