@@ -13,10 +13,13 @@ export class Database {
     readonly rules: Rules,
   ) {}
 
+  canRead(auth: Auth, path: Path, query?: Query): boolean {
+    return this.rules.canRead(auth, this.store.get('database'), path, query);
+  }
+
   read(auth: Auth, path: Path, query?: Query): Tree {
-    const root = this.store.get('database');
-    if (!this.rules.canRead(auth, root, path)) throw new PermissionDenied('Permission denied');
-    return select(read(root, path), query);
+    if (!this.canRead(auth, path, query)) throw new PermissionDenied('Permission denied');
+    return select(this.store.get('database', ...path), query);
   }
 
   set(auth: Auth, path: Path, value: unknown): void {

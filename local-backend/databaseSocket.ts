@@ -54,7 +54,17 @@ export function serveDatabase(
     sendData(listen.path, selection, listen.tag);
   };
 
+  /** A right can end while its read goes on: with the session, or as the data changes. */
+  const endForbiddenListens = () => {
+    listens = listens.filter(({ path, query }) => {
+      if (database.canRead(auth, path, query)) return true;
+      send({ t: 'd', d: { a: 'c', b: { p: path.join('/'), q: query && [query] } } });
+      return false;
+    });
+  };
+
   const stopListening = database.onWrite((paths) => {
+    endForbiddenListens();
     for (const listen of listens) {
       const inside = paths.filter((path) => startsWith(path, listen.path));
       const isAround = paths.some((path) => startsWith(listen.path, path));
@@ -66,15 +76,7 @@ export function serveDatabase(
 
   const signIn = (next: Auth) => {
     auth = next;
-    listens = listens.filter(({ path, query }) => {
-      try {
-        database.read(auth, path);
-        return true;
-      } catch {
-        send({ t: 'd', d: { a: 'c', b: { p: path.join('/'), q: query && [query] } } });
-        return false;
-      }
-    });
+    endForbiddenListens();
   };
 
   const actions: Record<string, (body: Body) => Answer> = {
@@ -92,7 +94,7 @@ export function serveDatabase(
     g: ({ p, q }) => ({ s: 'ok', d: database.read(auth, pathOf(p), q) }),
     q: (body) => {
       const listen: Listen = { path: pathOf(body.p), query: body.q, tag: body.t };
-      database.read(auth, listen.path);
+      database.read(auth, listen.path, listen.query);
       listens.push(listen);
       sendSelection(listen);
       const index = body.q?.i;

@@ -8,6 +8,9 @@ import { expect, onTestFinished, test } from 'vitest';
 import { startBackend } from './server';
 import { connect } from './testClient';
 
+/** A place in which the signed-in professional may write anything. */
+const own = 'Horarios/demo-activo';
+
 function dataFolder(): string {
   const folder = mkdtempSync(path.join(tmpdir(), 'tarvelio-'));
   onTestFinished(() => rmSync(folder, { recursive: true, force: true }));
@@ -42,7 +45,7 @@ test('a kill in the middle of work loses nothing that was acknowledged', async (
 
   const acknowledged: string[] = [];
   for (let index = 0; index < 500; index++) {
-    set(client.at(`journal/n${index}`), index).then(() => {
+    set(client.at(`${own}/journal/n${index}`), index).then(() => {
       acknowledged.push(`n${index}`);
       if (acknowledged.length === 50) child.kill('SIGKILL');
     });
@@ -55,7 +58,7 @@ test('a kill in the middle of work loses nothing that was acknowledged', async (
   const backend = await startBackend({ port, dataFolder: folder });
   onTestFinished(() => backend.stop());
   const later = await connect(backend, 'activo@example.com');
-  const stored = (await get(later.at('journal'))).val();
+  const stored = (await get(later.at(`${own}/journal`))).val();
   expect(before.length).toBeGreaterThanOrEqual(50);
   expect(Object.keys(stored)).toEqual(expect.arrayContaining(before));
   expect(Buffer.from(await (await fetch(link)).arrayBuffer())).toEqual(Buffer.of(1, 2, 3));
@@ -68,9 +71,9 @@ test('a taken port ends the start with a message and leaves the running backend 
   const backend = await startBackend({ port: 0, dataFolder: folder });
   const client = await connect(backend, 'activo@example.com');
   await expect(launch(folder, backend.port)).rejects.toThrow(`Port ${backend.port} is taken`);
-  await set(client.at('after'), 1);
+  await set(client.at(`${own}/after`), 1);
   await backend.stop();
   const again = await startBackend({ port: 0, dataFolder: folder });
   onTestFinished(() => again.stop());
-  expect((await get((await connect(again, 'activo@example.com')).at('after'))).val()).toBe(1);
+  expect((await get((await connect(again, 'activo@example.com')).at(`${own}/after`))).val()).toBe(1);
 });

@@ -1,4 +1,5 @@
 import { ruleset } from 'targaryen';
+import type { Query } from './query';
 import { isBranch, type Path, pathOf, read, type Tree } from './tree';
 
 /** Who asks. The owner is the server itself, or a tool that runs beside it. */
@@ -36,16 +37,30 @@ function state(root: Tree, auth: Exclude<Auth, 'owner'>) {
   return { snapshot, walk, auth, timestamp: Date.now(), debug: false };
 }
 
+/** What the rules see of a query: the field that it goes by, and its value if it looks for only one. */
+function termsOf({ i: index, sp: first, ep: last }: Query = {}) {
+  if (index === undefined || index.startsWith('.')) return {};
+  return { orderByChild: index, equalTo: first === last ? (first ?? null) : null };
+}
+
+export interface RuleSet {
+  rules: object;
+}
+
+/** For tests of what the app's own rules leave no room for: whoever is signed in may do anything. */
+export const openRules: RuleSet = { rules: { '.read': 'auth != null', '.write': 'auth != null' } };
+
 export class Rules {
   private readonly set;
 
-  constructor(private readonly definition: { rules: object }) {
+  constructor(private readonly definition: RuleSet) {
     this.set = ruleset(definition);
   }
 
-  canRead(auth: Auth, root: Tree, path: Path): boolean {
+  canRead(auth: Auth, root: Tree, path: Path, query?: Query): boolean {
     if (auth === 'owner') return true;
-    return this.set.tryRead(path.join('/'), state(root, auth), { now: Date.now() }).allowed;
+    const options = { now: Date.now(), query: termsOf(query) };
+    return this.set.tryRead(path.join('/'), state(root, auth), options).allowed;
   }
 
   /** One write may touch several paths; each is judged against the state after all of them. */

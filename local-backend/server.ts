@@ -3,7 +3,7 @@ import type { AddressInfo } from 'node:net';
 import path from 'node:path';
 import { setTimeout } from 'node:timers/promises';
 import { WebSocketServer } from 'ws';
-import rules from '../database.rules.json';
+import { databaseRules } from '../rules/database';
 import { Accounts } from './accounts';
 import { Database } from './database';
 import { serveDatabase } from './databaseSocket';
@@ -12,7 +12,7 @@ import { Faults } from './faults';
 import { bodyOf, corsHeaders, HttpError, isLocalOrigin, type Reply, type Request, send } from './http';
 import { Push } from './push';
 import { findRoute } from './routes';
-import { Rules } from './rules';
+import { type RuleSet, Rules } from './rules';
 import type { Services } from './services';
 import { Files } from './storage';
 import { Store } from './store';
@@ -28,11 +28,14 @@ interface Options {
   port: number;
   /** Without a folder everything stays in memory. */
   dataFolder?: string;
+  /** In place of the project's own. */
+  rules?: RuleSet;
   log?: (line: string) => void;
 }
 
 /** Starts every service that the app needs, on one port of this machine. */
-export async function startBackend({ port: wanted, dataFolder, log }: Options): Promise<Backend> {
+export async function startBackend(options: Options): Promise<Backend> {
+  const { port: wanted, dataFolder, rules = databaseRules, log } = options;
   // The port comes first: while another backend holds it, its data must not be touched.
   const server = http.createServer();
   await new Promise<void>((resolve, reject) => {

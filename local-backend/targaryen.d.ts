@@ -4,7 +4,7 @@ declare module 'targaryen' {
     allowed: boolean;
   }
   interface Ruleset {
-    tryRead(path: string, data: object, options: { now: number }): Result;
+    tryRead(path: string, data: object, options: { now: number; query: object }): Result;
     tryWrite(path: string, data: object, newData: object, newValue: unknown): Result;
   }
   export function ruleset(definition: object): Ruleset;

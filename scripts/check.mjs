@@ -6,17 +6,18 @@ import { installMissing, root } from './tools.mjs';
 installMissing();
 
 const checks = {
-  'types, phone': ['tsc', '--noEmit', '-p', 'tsconfig.json'],
-  'types, browser': ['tsc', '--noEmit', '-p', 'tsconfig.web.json'],
-  lint: ['biome', 'check'],
-  tests: ['vitest', 'run'],
+  'types, phone': ['npx', 'tsc', '--noEmit', '-p', 'tsconfig.json'],
+  'types, browser': ['npx', 'tsc', '--noEmit', '-p', 'tsconfig.web.json'],
+  lint: ['npx', 'biome', 'check'],
+  'rules to upload': ['npm', 'run', '-s', 'rules', '--', '--check'],
+  tests: ['npx', 'vitest', 'run'],
 };
 
 const results = await Promise.all(
   Object.entries(checks).map(
-    ([name, command]) =>
+    ([name, [program, ...args]]) =>
       new Promise((resolve) => {
-        const child = spawn('npx', command, { cwd: root, env: { ...process.env, FORCE_COLOR: '1' } });
+        const child = spawn(program, args, { cwd: root, env: { ...process.env, FORCE_COLOR: '1' } });
         let output = '';
         for (const stream of [child.stdout, child.stderr]) stream.on('data', (text) => (output += text));
         child.on('exit', (code) => {

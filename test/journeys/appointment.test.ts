@@ -153,7 +153,11 @@ test('an appointment with little in it shows nothing of the one before', async (
     Cliente: { latitude: '19.4', longitude: -99.1 },
   });
 
-  const bare = { Status: 'Concluida', 'Time cita': new Date('2026-05-02T09:30:00').getTime() };
+  const bare = {
+    'Profesional id': 'demo-activo',
+    Status: 'Concluida',
+    'Time cita': new Date('2026-05-02T09:30:00').getTime(),
+  };
   await app.database.write('Citas/bare', bare);
   open('bare', bare);
   await app.until(() => expect(app.texts()).toContain('09:30 hrs'));

@@ -48,7 +48,7 @@ test('a user written as JSON carries the profile and no token', () => {
 });
 
 test('a live read follows the writes until it is stopped', async () => {
-  const reference = firebase.database().ref(`${dataRoot}/Probe`);
+  const reference = firebase.database().ref(`${dataRoot}/Horarios/demo-activo/Probe`);
   const seen: unknown[] = [];
   const listener = reference.on('value', (snapshot) => seen.push(snapshot.val()));
   await reference.set({ a: 1 });

@@ -1,4 +1,5 @@
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
+import { openRules } from '../../../../local-backend/rules';
 import { type Backend, startBackend } from '../../../../local-backend/server';
 import type { DatabaseReference } from '../../../platform/contracts';
 import { connectFirebase } from '../../../platform/firebase/connectFirebase';
@@ -78,7 +79,7 @@ describe('with a backend', () => {
   let core: ReturnType<typeof databaseCore>;
 
   beforeAll(async () => {
-    backend = await startBackend({ port: 0 });
+    backend = await startBackend({ port: 0, rules: openRules });
     firebase = connectFirebase({ backendUrl: backend.url, name: 'databaseCore' });
     await firebase.auth().signInWithEmailAndPassword('activo@example.com', 'tarvelio');
     core = databaseCore({ database: firebase.database(), getDatabaseCache: () => cache });
@@ -185,9 +186,6 @@ describe('with a backend', () => {
   });
 
   test('what is refused or would reach another record is reported', async () => {
-    await expect(write({ 'Solicitudes/demo-pendiente': { Status: 'activo' } })).rejects.toThrow(
-      /permission/i,
-    );
     await expect(write({ 'Solicitud_Wallet/': { x: 1 }, 'Solicitud_Wallet//two': 1 })).rejects.toThrow(
       'Invalid database path',
     );
@@ -198,6 +196,7 @@ describe('with a backend', () => {
     await expect(read('')).rejects.toThrow('Invalid database path');
     await expect(read('Solicitud_Wallet', { limitToFirst: 'many' })).rejects.toThrow('many');
     await firebase.auth().signOut();
+    await expect(write({ 'Solicitud_Wallet/one': { x: 1 } })).rejects.toThrow(/permission/i);
     await expect(read('Solicitud_Wallet/one')).rejects.toThrow(/permission/i);
     await expect(read('Solicitud_Wallet/one', { isRealTime: true })).rejects.toThrow(/permission/i);
     await firebase.auth().signInWithEmailAndPassword('activo@example.com', 'tarvelio');

@@ -1,4 +1,5 @@
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { openRules } from '../../../../local-backend/rules';
 import { type Backend, startBackend } from '../../../../local-backend/server';
 import { callStep, type Outcome } from '../../../../test/engine/callStep';
 import { connectFirebase } from '../../../platform/firebase/connectFirebase';
@@ -19,7 +20,7 @@ let firebase: ReturnType<typeof connectFirebase>;
 let core: ReturnType<typeof databaseCore>;
 
 beforeAll(async () => {
-  backend = await startBackend({ port: 0 });
+  backend = await startBackend({ port: 0, rules: openRules });
   firebase = connectFirebase({ backendUrl: backend.url, name: 'database steps' });
   await firebase.auth().signInWithEmailAndPassword('activo@example.com', 'tarvelio');
   core = databaseCore({ database: firebase.database(), getDatabaseCache: () => [] });

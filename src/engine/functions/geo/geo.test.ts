@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, describe, expect, test } from 'vitest';
+import { openRules } from '../../../../local-backend/rules';
 import { type Backend, startBackend } from '../../../../local-backend/server';
 import { callStep, type Outcome } from '../../../../test/engine/callStep';
 import { connectFirebase } from '../../../platform/firebase/connectFirebase';
@@ -21,7 +22,7 @@ let firebase: ReturnType<typeof connectFirebase>;
 let google: { url: string; key: string };
 
 beforeAll(async () => {
-  backend = await startBackend({ port: 0 });
+  backend = await startBackend({ port: 0, rules: openRules });
   google = { url: backend.url, key: 'local' };
   firebase = connectFirebase({ backendUrl: backend.url, name: 'geo' });
   await firebase.auth().signInWithEmailAndPassword('activo@example.com', 'tarvelio');

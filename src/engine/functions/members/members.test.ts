@@ -1,4 +1,5 @@
 import { afterAll, beforeEach, expect, test, vi } from 'vitest';
+import { openRules } from '../../../../local-backend/rules';
 import { startBackend } from '../../../../local-backend/server';
 import type { Outcome } from '../../../../test/engine/callStep';
 import { startEngine } from '../../../../test/engine/engineFixture';
@@ -14,7 +15,7 @@ import { setUserCustomData } from './setUserCustomData';
 import { updateAuthInfo } from './updateAuthInfo';
 import { updateDataFromOtherUser } from './updateDataFromOtherUser';
 
-const backend = await startBackend({ port: 0 });
+const backend = await startBackend({ port: 0, rules: openRules });
 const engine = await startEngine({ backendUrl: backend.url });
 const auth = engine.root.firebase.auth();
 afterAll(async () => {
