@@ -30,13 +30,14 @@ test('a booked appointment appears by itself and can be confirmed', async ({ pag
 
   const inTwoHours = new Date(Date.now() + 2 * 60 * 60 * 1000);
   const id = await peer.book('activo@example.com', inTwoHours.toISOString());
-  await page.getByTestId(id).click();
+  const row = page.getByTestId(new RegExp(`/${id}$`));
+  await row.click();
   // Back while the map still moves, then in again.
   await page.getByRole('button', { name: 'Alejar' }).click();
   await page.keyboard.press('Escape');
-  await page.getByTestId(id).click();
+  await row.click();
   await page.getByRole('button', { name: 'Confirmar cita' }).click();
-  await expect(page.getByTestId(id).getByText('Confirmada')).toBeVisible();
+  await expect(row.getByText('Confirmada')).toBeVisible();
 });
 
 test('without the backend, signing in says so and keeps what was typed', async ({ page }) => {
