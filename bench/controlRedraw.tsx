@@ -21,19 +21,23 @@ const page: PageRecord = {
 
 let setText: (text: string) => void;
 
-function ByHand() {
-  const [text, set] = useState('');
+/** Only this one is drawn again. */
+function ChangingText() {
+  const [text, set] = useState(target);
   setText = set;
-  return (
-    <View>
-      {texts.map((id) => (
-        <View key={id}>
-          <Text>{id === target ? text : id}</Text>
-        </View>
-      ))}
-    </View>
-  );
+  return <Text>{text}</Text>;
 }
+
+const ByHand = () => (
+  <View>
+    {texts.map((id) => (
+      <View key={id}>{id === target ? <ChangingText /> : <Text>{id}</Text>}</View>
+    ))}
+  </View>
+);
+
+/** One change takes less than the browser's clock can tell. */
+const changesPerRound = 20;
 
 export async function measure(rounds = 200): Promise<Measurement[]> {
   const app = await runApp({ pages: { page } });
@@ -41,33 +45,34 @@ export async function measure(rounds = 200): Promise<Measurement[]> {
   const handRoot = createRoot(handFrame);
   flushSync(() => handRoot.render(<ByHand />));
 
-  const time = (change: () => void) => {
+  const time = (frame: Element, round: number, change: (text: string) => void) => {
     const start = performance.now();
-    flushSync(change);
-    document.body.getBoundingClientRect();
-    return performance.now() - start;
-  };
-  const engine: number[] = [];
-  const byHand: number[] = [];
-  for (let round = 0; round < rounds; round++) {
-    const text = `changed ${round}`;
-    const action = buildAppUpdateControlByIdAction({ control: { id: target }, dataToUpdate: { text } });
-    const durations = [time(() => void app.store.dispatch(action)), time(() => setText(text))];
-    if (![app.frame, handFrame].every((frame) => frame.textContent?.includes(text))) {
+    for (let count = 1; count <= changesPerRound; count++) {
+      flushSync(() => change(`changed ${round}.${count}`));
+      frame.getBoundingClientRect();
+    }
+    const duration = performance.now() - start;
+    if (!frame.textContent?.includes(`changed ${round}.${changesPerRound}`)) {
       throw new Error('The changed text is not on the screen');
     }
+    return duration;
+  };
+  const changeInEngine = (text: string) =>
+    app.store.dispatch(buildAppUpdateControlByIdAction({ control: { id: target }, dataToUpdate: { text } }));
+
+  const ratios: number[] = [];
+  for (let round = 0; round < rounds; round++) {
+    const ratio = time(app.frame, round, changeInEngine) / time(handFrame, round, setText);
     // The first rounds are spent on compiling.
-    if (round < rounds / 4) continue;
-    engine.push(durations[0]);
-    byHand.push(durations[1]);
-    if (round % 20 === 0) await nextFrame();
+    if (round >= rounds / 4) ratios.push(ratio);
+    await nextFrame();
   }
   app.close();
   handRoot.unmount();
   return [
     {
-      name: 'A changed text on the screen, against the same screen by hand',
-      ratio: median(engine) / median(byHand),
+      name: 'A changed text on the screen, against a screen by hand that redraws only that text',
+      ratio: median(ratios),
       limit: 1.5,
     },
   ];

@@ -177,7 +177,7 @@ export async function measure(rounds = 100): Promise<Measurement[]> {
     {
       name: 'Drawing a page of 130 controls, against the same page by hand',
       ratio: median(ratios),
-      limit: 1.5,
+      limit: 1.2,
     },
     {
       name: 'Controls redrawn by one changed text, against those on its way',

@@ -1,35 +1,42 @@
 import { spawnSync } from 'node:child_process';
+import type { AddressInfo } from 'node:net';
+import { resolve } from 'node:path';
 import { chromium } from '@playwright/test';
+import { startBackend } from '../local-backend/server';
 import { findChromium, requireChromium } from '../scripts/chromium.mjs';
 import { serveApp } from '../scripts/serveApp.mjs';
+import { backendPort } from '../scripts/tools.mjs';
 import { measure as measureControlUpdate } from './controlUpdate';
+import { measure as measureHeap } from './heap';
 import type { Measurement } from './measurement';
 
 /** `npm run bench`: how the engine's speed compares. */
 
+/** Builds a project for the browser and opens it. */
+async function open(project: string, folder: string) {
+  const command = ['expo', 'export', '--platform', 'web', '--output-dir', resolve(folder), project];
+  const env = { ...process.env, EXPO_PUBLIC_BACKEND_URL: backend.url };
+  if (spawnSync('npx', command, { env, stdio: ['ignore', 'ignore', 'inherit'] }).status !== 0)
+    process.exit(1);
+  const { port } = (await serveApp(folder, 0)).address() as AddressInfo;
+  const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
+  page.on('pageerror', (error) => console.error(error));
+  await page.goto(`http://127.0.0.1:${port}`);
+  return page;
+}
+
 requireChromium();
-const exported = spawnSync(
-  'npx',
-  ['expo', 'export', '--platform', 'web', '--output-dir', '../dist/bench', 'bench'],
-  { stdio: ['ignore', 'ignore', 'inherit'] },
-);
-if (exported.status !== 0) process.exit(1);
-
-const server = await serveApp('dist/bench', 0);
-const address = server.address();
-if (!address || typeof address === 'string') throw new Error('The bundle is not served');
-
+const backend = await startBackend({ port: backendPort });
 const browser = await chromium.launch({ executablePath: findChromium() });
-const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
-page.on('pageerror', (error) => console.error(error));
-await page.goto(`http://127.0.0.1:${address.port}`);
-const inBrowser = await page.evaluate(() =>
-  (globalThis as unknown as { measureInBrowser: () => Promise<Measurement[]> }).measureInBrowser(),
-);
-await browser.close();
-server.close();
 
-const results = [measureControlUpdate(), ...inBrowser];
+const results = [measureControlUpdate()];
+const screens = await open('bench', 'dist/bench');
+results.push(...(await screens.evaluate<Measurement[]>('measureInBrowser()')));
+await screens.close();
+results.push(await measureHeap(await open('.', 'dist/bench-app')));
+await browser.close();
+await backend.stop();
+
 for (const { name, ratio, limit } of results) {
   console.log(`${ratio <= limit ? '✓' : '✗'} ${ratio.toFixed(2).padStart(5)} (at most ${limit})  ${name}`);
 }
