@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { appointment } from '../../src/app/definition/controlNames/appointment';
+import { appointment } from '../../src/app/definition/controlNames/appointments';
 import { pages } from '../../src/app/definition/names';
 import { startWork, type TestApp } from '../driver';
 

@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest';
-import { appointmentBrief } from '../../src/app/definition/controlNames/appointment';
-import { rating } from '../../src/app/definition/controlNames/rating';
+import { appointmentBrief, rating } from '../../src/app/definition/controlNames/appointments';
 import { pages } from '../../src/app/definition/names';
 import { startApp, startWork, type TestApp } from '../driver';
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { accounts, noReceipt, recharge } from '../../src/app/definition/controlNames/recharge';
+import { accounts, noReceipt, recharge } from '../../src/app/definition/controlNames/wallet';
 import { pages } from '../../src/app/definition/names';
 import { settings } from '../../src/settings';
 import { picture, startWork, type TestApp } from '../driver';

@@ -16,13 +16,6 @@ export const registrationFields = {
   terms: { id: 'registration:terms', tag: 'switch' },
 };
 
-/** Fields that the form no longer has. Steps that nothing runs still read them. */
-export const formerFields = {
-  phone: field('516068bb-9a2d-11ea-ba7b-bf691c5d38ce'),
-  email: field('51608fb2-9a2d-11ea-ba7b-bf691c5d38ce'),
-  paymentMode: picker('07aa7ca2-2195-11ec-a7cc-19d36a5eb612'),
-};
-
 export const placeSearch = field('3557e0ea-9af8-11ea-8f79-855d23a79de3');
 
 export const officeMap = {

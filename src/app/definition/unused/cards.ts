@@ -1,6 +1,5 @@
 import { stripeModule } from '../apis';
-import { paymentCardFields } from '../controlNames/wallet';
-import { processes } from '../processes';
+import { field } from '../controlNames/kinds';
 import { change, hideLoader, ifEmpty, ifTrue } from '../steps/shared/common';
 import { keepInMember } from '../steps/shared/database';
 import { convert, formatTime } from '../steps/shared/values';
@@ -25,10 +24,38 @@ import {
 } from '../vocabulary';
 
 /**
- * Payment cards, kept with Stripe. The stored data has these steps, but no page
- * with the fields that they read: nothing starts them, and no phone holds the
- * key that Stripe asks for.
+ * Payment cards, kept with Stripe. No page has the fields that these steps read,
+ * and no phone holds the key that Stripe asks for.
  */
+
+export const paymentCardFields = {
+  number: field('3b4763fd-af6a-11ea-9d8d-b5cd3eda5f56'),
+  securityCode: field('3b476401-af6a-11ea-9d8d-b5cd3eda5f56'),
+  expiry: field('3b476403-af6a-11ea-9d8d-b5cd3eda5f56'),
+  postalCode: field('3b476406-af6a-11ea-9d8d-b5cd3eda5f56'),
+  holder: field('3b476409-af6a-11ea-9d8d-b5cd3eda5f56'),
+};
+
+const signatures = {
+  checkStripeCustomer: {
+    id: 'appp_6y4vYp5FvNVKQ8r5orYKV4',
+    name: 'Verificar usuario en Stripe',
+    inputs: [],
+    outcomes: ['Error', 'Exito'],
+  },
+  addCard: {
+    id: 'appp_8bYxE4fa3fiuNGhKj1c12R',
+    name: 'Agregar tarjeta',
+    inputs: ['CP', 'Codigo de seguridad', 'Numero de tarjeta', 'Titular', 'Vencimiento'],
+    outcomes: ['Error', 'Exito'],
+  },
+  checkStripeSubscription: {
+    id: 'appp_trywZFPRsLW8fU5LzraUq8',
+    name: 'Verificar suscripción',
+    inputs: [],
+    outcomes: ['Activa', 'Vencida'],
+  },
+} as const;
 
 const callStripe = (
   id: StepId,
@@ -41,12 +68,11 @@ const customerId = userData('stripe id');
 const newCustomer = outputOf('func_noBeULdn3W7Hd8pLR4hnPe');
 
 /** The customer whose cards these are; Stripe makes one for whoever has none. */
-const checkCustomer = processBody(processes.checkStripeCustomer, [
+const checkCustomer = processBody(signatures.checkStripeCustomer, [
   ifEmpty(
     'func_iME1tvVFvJYJR41yB8uTQb',
     customerId,
     [
-      // Ours, like the last step of its success
       callStripe(
         newCustomer.id,
         '-Lx2nrcZKfyuvfbWhYfn',
@@ -73,7 +99,7 @@ const cardToken = outputOf('func_78FVjhL4GnpCVNhFt1tS9i');
 const expiry = (id: StepId, pattern: string, note: string) =>
   formatTime(id, pageValue('Vencimiento'), pattern, { from: 'MM/YY', note });
 
-const addCard = processBody(processes.addCard, [
+const addCard = processBody(signatures.addCard, [
   convert(cardNumber.id, pageValue('Numero de tarjeta'), 'string', 'noSpaces', {
     note: 'Tarjeta sin espacios',
   }),
@@ -111,7 +137,7 @@ const addCard = processBody(processes.addCard, [
 
 const customer = outputOf('func_d4Ut3VKb4zCDAYTYA5sphr');
 
-const checkSubscription = processBody(processes.checkStripeSubscription, [
+const checkSubscription = processBody(signatures.checkStripeSubscription, [
   callStripe(
     customer.id,
     '-Lx2n4UO47tQJYoxHHfR',
@@ -129,38 +155,39 @@ const checkSubscription = processBody(processes.checkStripeSubscription, [
   ),
 ]);
 
-export const cardProcesses = [checkCustomer, addCard, checkSubscription];
-
 const setLevel = (id: StepId, level: string, then?: Step[]) =>
   keepInMember(id, 'suscripcion', text(level), { then });
 
-export const unusedCardSteps = [
-  runProcess('func_f5q4mut5BYao6tVHh1ggpw', processes.checkStripeCustomer, undefined, {
-    Exito: [
-      runProcess('func_goVhfokCtbLpBe6Jr8RNKe', processes.addCard, {
-        CP: contentOf(paymentCardFields.postalCode),
-        'Codigo de seguridad': contentOf(paymentCardFields.securityCode),
-        'Numero de tarjeta': contentOf(paymentCardFields.number),
-        Titular: contentOf(paymentCardFields.holder),
-        Vencimiento: contentOf(paymentCardFields.expiry),
-      }),
-    ],
-  }),
-  keepInMember('func_jAR1D435r5or5vzrSxrPVf', 'verificacion de pago', now, {
-    then: [
-      setLevel('func_mdf1VmYCtuua6vyxAWoM3E', 'premium', [
-        hideLoader('func_25GeMzFXdzbfU8FQMN65FV'),
-        change('func_aHRZYTL5MiLdHWJPqUmYF3', paymentCardFields.number, 'value', text('')),
-        change('func_mgD9uEpGwUumX5JuFDANwL', paymentCardFields.postalCode, 'value', text('')),
-      ]),
-    ],
-  }),
-  setLevel('func_2KKGPMavJDLZVimT36eA9K', 'gratis'),
-  step(
-    'func_jkpAqYvithtfYM1mVsfonU',
-    'arithmetic',
-    { a: now, b: userData('verificacion de pago'), operator: operator('-') },
-    undefined,
-    { outputs: { result: { type: 'number' } } },
-  ),
-];
+export const unusedCards = {
+  processes: [checkCustomer, addCard, checkSubscription],
+  steps: [
+    runProcess('func_f5q4mut5BYao6tVHh1ggpw', signatures.checkStripeCustomer, undefined, {
+      Exito: [
+        runProcess('func_goVhfokCtbLpBe6Jr8RNKe', signatures.addCard, {
+          CP: contentOf(paymentCardFields.postalCode),
+          'Codigo de seguridad': contentOf(paymentCardFields.securityCode),
+          'Numero de tarjeta': contentOf(paymentCardFields.number),
+          Titular: contentOf(paymentCardFields.holder),
+          Vencimiento: contentOf(paymentCardFields.expiry),
+        }),
+      ],
+    }),
+    keepInMember('func_jAR1D435r5or5vzrSxrPVf', 'verificacion de pago', now, {
+      then: [
+        setLevel('func_mdf1VmYCtuua6vyxAWoM3E', 'premium', [
+          hideLoader('func_25GeMzFXdzbfU8FQMN65FV'),
+          change('func_aHRZYTL5MiLdHWJPqUmYF3', paymentCardFields.number, 'value', text('')),
+          change('func_mgD9uEpGwUumX5JuFDANwL', paymentCardFields.postalCode, 'value', text('')),
+        ]),
+      ],
+    }),
+    setLevel('func_2KKGPMavJDLZVimT36eA9K', 'gratis'),
+    step(
+      'func_jkpAqYvithtfYM1mVsfonU',
+      'arithmetic',
+      { a: now, b: userData('verificacion de pago'), operator: operator('-') },
+      undefined,
+      { outputs: { result: { type: 'number' } } },
+    ),
+  ],
+};

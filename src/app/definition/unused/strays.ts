@@ -1,4 +1,3 @@
-import { formerFields } from '../controlNames/registration';
 import { pages } from '../names';
 import {
   alert,
@@ -29,11 +28,9 @@ import {
   userId,
   userPhoto,
 } from '../vocabulary';
+import { missingFields } from './registration';
 
-/**
- * Single steps that the stored data holds although nothing runs them. The pages
- * have steps of their own for the same ends.
- */
+/** Single steps. The pages have steps of their own for the same ends. */
 
 const loadersOn: StepId[] = [
   'func_3Ve9Dprp6DxjyDA2Tu9UBB',
@@ -78,20 +75,23 @@ const messages = {
   func_aLnWipP7U6PaexTErqKGDq: 'Debes seleccionar una especialidad',
 };
 
-/** Pages that the app no longer has. */
-export const formerPages = ['page_gpAfaUYC2vCUurkDABRb2q', 'page_qG9o1boJKT9RwpqvQ73EDR'];
+/** Pages without a record. */
+export const missingPages = ['page_gpAfaUYC2vCUurkDABRb2q', 'page_qG9o1boJKT9RwpqvQ73EDR'];
 
 const openedPages = {
   func_hjWbeXZgmH4ZZi3dHf5FUK: pages.dashboard,
   func_mVM2uqGjvbJw1S86SBt8Tz: pages.dashboard,
   func_iEntC4sJCeDbzb1Q3ANgRZ: pages.firstHours,
   func_jYACywZYL4UeLp4gwcJeU6: pages.firstHours,
-  func_jAiEMajrTFcwxo4ScGYEUe: formerPages[0],
-  func_mx4Y4Rabt2UkHf2WPtPFE2: formerPages[1],
+  func_f7q4dATBvKpHyGBxLtUYD6: pages.chats,
+  func_cA6SWLPDoRZYAF4HMJ7cee: pages.notifications,
+  func_f5oeuzvZEitqZsmKAmJtX2: pages.statistics,
+  func_jAiEMajrTFcwxo4ScGYEUe: missingPages[0],
+  func_mx4Y4Rabt2UkHf2WPtPFE2: missingPages[1],
 };
 
 /** Steps without a record, whose output some of the others would read. */
-export const formerOutputs = {
+export const missingOutputs = {
   support: 'func_qXrjazNbw72R9k4f2V21Cj',
   format: 'func_qv4nuBYvY11QdzRXLPDbv5',
   first: 'func_tHYgGBLKLytpS34JGRSUQ2',
@@ -112,9 +112,9 @@ const results: Record<string, Binding> = {
   func_9faphQZXbmnuR3tMzqsCEL: text('flex-end'),
   func_gxLPyqCQJ8VtyM3MqyL8cB: text('history'),
   func_kh3t9p5LCyFoo1WXSkYicC: text('block'),
-  func_7uAeqAp3STkULzAgzUqajY: outputOf(formerOutputs.first).value,
-  func_cmV5AkPXF5Z8h6WfZGTTDW: outputOf(formerOutputs.second).value,
-  func_cwXsR33PJjStTzbRCHUWnS: outputOf(formerOutputs.third).value,
+  func_7uAeqAp3STkULzAgzUqajY: outputOf(missingOutputs.first).value,
+  func_cmV5AkPXF5Z8h6WfZGTTDW: outputOf(missingOutputs.second).value,
+  func_cwXsR33PJjStTzbRCHUWnS: outputOf(missingOutputs.third).value,
 };
 
 export const straySteps = [
@@ -130,19 +130,25 @@ export const straySteps = [
   answer('func_hMvgzo1gnZRUosV7iRdbHL', 'Error'),
   answer('func_3C48d9SKQqsP1F6pkJkQUa', 'Valido'),
   answer('func_ctpHUH1BcoYFp9zAjh7ydq', 'Success'),
-  answer('func_gnZ3fHf5cLkNmMoGG3shZR', 'formato', outputOf(formerOutputs.format).value),
+  answer('func_gnZ3fHf5cLkNmMoGG3shZR', 'formato', outputOf(missingOutputs.format).value),
 
   closeSheet('func_22iTqJdNbp8mw8T9b1GWAE'),
   closeSheet('func_i6AYNF62BraHUtAiGT7i5Z'),
   step('func_3iFN1WdeMRGxguwcXGnrAY', 'openSideMenu'),
   step('func_5JZrU6MECsQVPcLQPjPXnB', 'openSideMenu'),
   open('func_ggBU2cV7BYuPut7SCt7WkD', pages.signUp),
+  step(
+    'func_mXm58ahdAEzzidyz4Mm76r',
+    'makeCall',
+    { phoneNumber: pageValue('soporte') },
+    { onError: [alert('No se pudo abrir el teléfono.')] },
+  ),
   say('func_DPoBxWZCxhHBSfNkQq1AY', 'Debe iniciar sesión'),
 
-  empty('func_bGDKb8yxeyP9HwPXjGHJW7', formerFields.phone),
+  empty('func_bGDKb8yxeyP9HwPXjGHJW7', missingFields.phone),
   formatTime('func_5a1azAZFuAqnmMBbKSziXr', now, 'MMYYYY'),
   setPageValue('func_f9aqVGUNWBRdG75ZwcDC32', 'Id', userId),
-  setPageValue('func_9uAHqs23X2AFH24C8ysEgJ', 'soporte', outputOf(formerOutputs.support).value),
+  setPageValue('func_9uAHqs23X2AFH24C8ysEgJ', 'soporte', outputOf(missingOutputs.support).value),
   follow('func_9LsraNpdphF4DR9aYXVeY5', ['Solicitudes', userId, 'Status']),
   step('func_5M217DDe36Wdu4NPNkgYEZ', 'isUndefined', { valueToTest: pageValue('latitude') }),
   step('func_gANjbnbUJkKJww7ivi4ZoX', 'isUndefined', { valueToTest: userPhoto }),

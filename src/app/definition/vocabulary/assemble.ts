@@ -3,41 +3,51 @@ import { type Control, wordsIn } from './controls';
 import { type Step, stepsBehind } from './stepIds';
 import type { ProcessBody, ProcessSignature } from './steps';
 
-type Parts = Omit<BuildOrders, 'pages' | 'functions' | 'appProcesses'> & {
+/** What one section of the app hands in. Its steps come with the pages and processes that run them. */
+export interface Section {
   pages: PageRecord[];
-  processBodies: ProcessBody[];
-  /** Id of a page or process -> its name in the code, with which the ids of its steps begin. */
-  names: Record<string, string>;
+  processes: ProcessBody[];
+}
+
+/** What nothing runs. */
+export interface Unused {
+  processes: ProcessBody[];
+  steps: Step[];
   /** Processes without a body, with the ids that they name. */
   emptyProcesses: [ProcessSignature, string[]][];
-  /** Records that nothing runs. */
-  unusedSteps: Step[];
+}
+
+type Parts = Omit<BuildOrders, 'pages' | 'functions' | 'appProcesses'> & {
+  sections: Section[];
+  unused: Unused;
+  /** What the code calls pages and processes. The ids of their steps begin with it. */
+  names: { pages: Record<string, string>; processes: Record<string, ProcessSignature> };
 };
 
 /** Puts the definition together as the engine reads it: every step under its id, everything else naming ids. */
-export function assemble({
-  pages,
-  processBodies,
-  names,
-  emptyProcesses,
-  unusedSteps,
-  ...rest
-}: Parts): BuildOrders {
+export function assemble({ sections, unused, names, ...rest }: Parts): BuildOrders {
   const { functions, add, plain } = stepCollector();
+  const nameOf = (id: string) =>
+    Object.keys(names.pages).find((name) => names.pages[name] === id) ??
+    Object.keys(names.processes).find((name) => names.processes[name].id === id) ??
+    id;
+  const pages = sections.flatMap((section) => section.pages);
+  const bodies = [...sections, unused].flatMap((part) => part.processes);
+
   const definition = {
     ...plain(rest, 'sideMenu'),
-    pages: byId(pages.map((page) => [page.id, plain(page, names[page.id])])),
+    pages: byId(pages.map((page) => [page.id, plain(page, nameOf(page.id))])),
     appProcesses: byId([
-      ...processBodies.map(({ process, steps }) =>
+      ...bodies.map(({ process, steps }) =>
         processEntry(
           process,
-          steps.map((step) => add(step, names[process.id] ?? process.id)),
+          steps.map((step) => add(step, nameOf(process.id))),
         ),
       ),
-      ...emptyProcesses.map(([process, ids]) => processEntry(process, ids)),
+      ...unused.emptyProcesses.map(([process, ids]) => processEntry(process, ids)),
     ]),
   };
-  for (const step of unusedSteps) add(step, 'unused');
+  for (const step of unused.steps) add(step, 'unused');
   return { ...definition, functions: byId([...functions]) };
 }
 

@@ -2,8 +2,7 @@ import type { ControlEvent, DbPathSegment, EntryVar, ListInstructions } from '..
 import { idsToCome, type Step, type StepId } from './stepIds';
 
 /**
- * Where the inputs of a step come from. Each helper gives the stored form of
- * one kind of binding.
+ * Where the inputs of a step come from. Each helper gives one kind of binding.
  */
 
 export type Binding = EntryVar;
@@ -14,7 +13,7 @@ export interface ControlName {
   tag: string;
 }
 
-/** Fixed words; numbers are stored as texts too. */
+/** Fixed words; numbers are written as texts too. */
 export const text = (value: string): Binding => ({ source: 'string', value });
 /** A fixed value of any other kind. */
 export const constant = (value: unknown): Binding => ({ source: 'self', value });

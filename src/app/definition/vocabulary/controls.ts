@@ -3,9 +3,8 @@ import type { ControlName } from './bindings';
 import { idsToCome, type Step } from './stepIds';
 
 /**
- * The helpers with which pages are written: each gives the stored record of one
- * control. Ids that steps name are given by name; `page` fills in the others
- * from the page's table of ids, or makes them, the same at every start.
+ * The helpers with which pages are written: each gives the record of one control.
+ * One that steps name gets its id with `as`; `page.ts` gives the others theirs.
  */
 
 type Base = 'primary' | 'secondary' | 'black';

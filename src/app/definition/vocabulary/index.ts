@@ -1,5 +1,6 @@
 /** The words in which pages and steps are written. */
 
+export type { Section } from './assemble';
 export * from './bindings';
 export * from './controls';
 export * from './page';

@@ -1,4 +1,4 @@
-/** The editor's names of the step types, stored with each step. */
+/** What the step types are called in words. Each step carries its label. */
 export const stepLabels: Record<string, string> = {
   arithmetic: 'Arithmetic operation',
   backSreen: 'Return to last Screen',

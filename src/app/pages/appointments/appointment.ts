@@ -2,7 +2,7 @@ import {
   appointment,
   appointmentActions,
   regionWithoutPlace,
-} from '../../definition/controlNames/appointment';
+} from '../../definition/controlNames/appointments';
 import { pages } from '../../definition/names';
 import { navigate, showAppointment } from '../../definition/steps/appointments/appointment';
 import { cancel, confirm, finish, reject } from '../../definition/steps/appointments/appointmentActions';

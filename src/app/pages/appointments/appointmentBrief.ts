@@ -1,4 +1,4 @@
-import { appointmentBrief as brief } from '../../definition/controlNames/appointment';
+import { appointmentBrief as brief } from '../../definition/controlNames/appointments';
 import { pages } from '../../definition/names';
 import { navigate } from '../../definition/steps/appointments/appointment';
 import { confirm } from '../../definition/steps/appointments/appointmentActions';

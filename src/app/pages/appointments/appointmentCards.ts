@@ -1,4 +1,4 @@
-import { appointment } from '../../definition/controlNames/appointment';
+import { appointment } from '../../definition/controlNames/appointments';
 import { callClient } from '../../definition/steps/appointments/appointment';
 import {
   button,
@@ -13,7 +13,7 @@ import {
 import { atLeft, box, cell, centred } from '../shared/layout';
 import { idleBadge } from '../shared/styles';
 
-/** The cards on the page of one appointment, and the blocks that are stored with them but never show. */
+/** The cards on the page of one appointment, and the blocks among them that never show. */
 
 export const cardStyle: StyleWords = {
   width: '97%',

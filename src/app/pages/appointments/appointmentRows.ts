@@ -1,4 +1,4 @@
-import type { RowIds } from '../../definition/controlNames/dashboard';
+import type { RowIds } from '../../definition/controlNames/appointments';
 import {
   type ColorWords,
   type Control,
@@ -14,7 +14,7 @@ import { atLeft, box, cell, centred, fromTop } from '../shared/layout';
 import { ground, idleBadge, raisedRow, softShadow } from '../shared/styles';
 import { clearOfHomeButton } from '../shared/tabBar';
 
-/** The dashboard's lists as the editor keeps them: each holds the one sample row that all rows are copies of. */
+/** The dashboard's lists: each holds the one sample row that all rows are copies of. */
 
 const statusIcon = (id: string, style: StyleWords) =>
   icon('Feather/check-circle', { color: 'secondary:900', ...style }, { id, ...idleBadge });

@@ -7,7 +7,7 @@ import {
   periodTabs,
   thisMonth,
   thisMonthRow,
-} from '../../definition/controlNames/dashboard';
+} from '../../definition/controlNames/appointments';
 import { pages } from '../../definition/names';
 import { followAppointments, openWallet } from '../../definition/steps/appointments/dashboard';
 import { choose, startWithoutPeriod } from '../../definition/steps/appointments/periodTabs';
@@ -118,7 +118,7 @@ const tab = (
   width: `${number}%`,
   text: string,
   name: keyof typeof periodTabs,
-  stored: { tab: string; label: string },
+  names: { tab: string; label: string },
 ) =>
   cell(width, [
     box(
@@ -128,10 +128,10 @@ const tab = (
         label(
           text,
           { width: '100%', height: 21, color: 'secondary:900', fontSize: 14, textAlign: 'center' },
-          { as: periodTabs[name].label, name: stored.label },
+          { as: periodTabs[name].label, name: names.label },
         ),
       ],
-      { as: periodTabs[name].tab, name: stored.tab, onPress: choose(name) },
+      { as: periodTabs[name].tab, name: names.tab, onPress: choose(name) },
     ),
   ]);
 

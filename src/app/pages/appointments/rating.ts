@@ -1,4 +1,4 @@
-import { rating } from '../../definition/controlNames/rating';
+import { rating } from '../../definition/controlNames/appointments';
 import { pages } from '../../definition/names';
 import {
   chooseStars,

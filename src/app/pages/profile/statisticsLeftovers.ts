@@ -2,7 +2,7 @@ import { icon, inner, label, type StyleWords, wrapper } from '../../definition/v
 import { idleBanner } from '../shared/blocks';
 import { atLeft, box, cell, fromTop, full } from '../shared/layout';
 
-/** Two blocks that the statistics page is stored with. They never show, and no step knows them. */
+/** Two blocks of the statistics page that never show. No step knows them. */
 
 const line = (sample: string, height: number, fontSize: number, style: StyleWords = {}) =>
   label(sample, {

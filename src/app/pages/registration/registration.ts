@@ -208,7 +208,7 @@ const source = (iconName: string, words: string, style: StyleWords = {}) =>
   ]);
 
 /** The form was given the photo sheet in place of this panel, which never shows. */
-const formerPhotoPanel = box(
+const hiddenPhotoPanel = box(
   { width: '100%', height: '24%', margin: [-100, 0, 0, 0], radius: [30, 30, 0, 0], background: 'black:50' },
   stacked,
   [
@@ -244,7 +244,7 @@ export const registrationPage = page(pages.registration, {
         { onPress: sendRequest },
       ),
     ]),
-    formerPhotoPanel,
+    hiddenPhotoPanel,
   ],
   bottomSheet: photoSheet({ pick: pickPhoto, take: takePhoto }),
 });

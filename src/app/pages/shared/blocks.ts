@@ -38,7 +38,7 @@ export const roundButton = (source: string, onPress: Step[], options: ControlOpt
     { name: 'container16', onPress, ...options, cell: { name: 'container17' } },
   );
 
-/** The first page of the set-up is stored with a file of its own. */
+/** The first page of the set-up has a file of its own. */
 export const logo = (width: number, height: number, fileName = '9V6XH3ib8sqVcFysuXyewC.png') =>
   image(fileName, { width, height });
 
@@ -50,7 +50,7 @@ interface HeaderParts {
   title?: string | Control;
   right?: Control[];
   style?: StyleWords;
-  /** What the editor calls the strip and its slots. */
+  /** The names of the strip and its slots. */
   names?: { strip: string; slot: string };
 }
 
@@ -83,7 +83,7 @@ export const header = ({ left, title, right, style, names = plainNames }: Header
   );
 
 interface Help {
-  /** Stored ids: the step that looks up the support number, then those that ask and open. */
+  /** Ids: the step that looks up the support number, then those that ask and open. */
   number: StepId;
   dialog?: StepId;
   call?: StepId;
@@ -126,7 +126,7 @@ export const backHeader = (title: string | Control, { onPress, help, style }: Ba
   });
 
 interface MenuHeaderParts {
-  /** Stored id of the step that opens the menu. */
+  /** The id of the step that opens the menu. */
   menu?: StepId;
   help?: Help;
   centre?: string | Control;
@@ -242,7 +242,7 @@ export const mainButton = (text: string, { onPress, ...options }: ControlOptions
     { onPress, ...options },
   );
 
-/** A banner that a page is stored with and that nothing shows. */
+/** A hidden banner that no step shows. */
 export const idleBanner = (text: string, style: StyleWords = {}) =>
   box(
     { width: '100%', height: '10%', background: 'secondary:900', ...style },

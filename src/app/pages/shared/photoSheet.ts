@@ -39,7 +39,7 @@ const choice = (source: string, words: string, onPress: Step[], style: StyleWord
 interface PhotoSources {
   pick: Step[];
   take: Step[];
-  /** Stored id of the step that closes the sheet. */
+  /** The id of the step that closes the sheet. */
   cancel?: StepId;
   /** The profile has rows of a fixed height; elsewhere they are a share of the page. */
   lowRows?: true;

@@ -21,7 +21,7 @@ export const raisedRow: StyleWords = {
   elevation: 10,
 };
 
-/** Many icons are stored with the colours of a badge. None shows one. */
+/** Many icons carry the colours of a badge. None shows one. */
 export const idleBadge = {
   badgeColor: colorSpecification('primary:900'),
   badgeTextColor: colorSpecification('primary:50'),

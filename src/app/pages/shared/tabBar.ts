@@ -16,7 +16,7 @@ const forms = {
   },
 };
 
-/** Stored ids of the steps that the entries run. */
+/** The ids of the steps that the entries run. */
 interface StepIds {
   hours?: StepId;
   chats?: StepId;

@@ -1,4 +1,4 @@
-import { accounts, noReceipt, offerCard, recharge } from '../../definition/controlNames/recharge';
+import { accounts, noReceipt, offerCard, recharge } from '../../definition/controlNames/wallet';
 import { pages } from '../../definition/names';
 import {
   backToWallet,

@@ -104,7 +104,7 @@ const balanceCard = wrapper(
 
 // The filters
 
-const filter = (name: FilterName, words: string, storedName = 'container') =>
+const filter = (name: FilterName, words: string, boxName = 'container') =>
   cell('25%', [
     box(
       {
@@ -127,7 +127,7 @@ const filter = (name: FilterName, words: string, storedName = 'container') =>
           textAlign: 'center',
         }),
       ],
-      { as: filterButtons[name], name: storedName, onPress: pressFilter(name) },
+      { as: filterButtons[name], name: boxName, onPress: pressFilter(name) },
     ),
   ]);
 

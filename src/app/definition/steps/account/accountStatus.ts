@@ -55,7 +55,6 @@ const moveOnWhenApproved = follow(request.id, ['Solicitudes', userId], {
     ifTrue(
       'func_a47petzGFPF8FXaVzDPYtU',
       [request.at('Status'), '==', text('activo')],
-      // Ours
       [redirect('func_qeivrKfgvcKUhR1ux4PtH1')],
       undefined,
       booleanResult,
@@ -136,9 +135,9 @@ const deletionRequest = recordOf({
 });
 
 const removedFromIndex = runProcess('func_gmPjz93T92BVZQfGSYbCMX', processes.removeFromIndex, undefined, {
-  // Ours: the index is mended by its next run; the professional goes on either way.
+  // The index is mended by its next run; the professional goes on either way.
   error: [redirect('func_rHVrD6xpKWSb8GCyz2owx8')],
-  // The stored label is that of its two siblings.
+  // It is labelled like the process that it leads to.
   success: [
     {
       ...runProcess('func_d6r3ruN8D92mFfr74U5WhZ', processes.redirectUser2),
@@ -159,7 +158,6 @@ const askForDeletionBody = processBody(processes.askForDeletion, [
           ['Solicitudes de eliminacion de cuentas', userId],
           deletionRequest,
           {
-            // Ours: the first step
             sucessProcess: [hideLoader('func_pkV56WEoryJ2zDG6UfrbqS'), removedFromIndex],
             errorProcess: fail('No se pudo guardar la solicitud. Inténtalo de nuevo.'),
           },
@@ -199,7 +197,6 @@ export const showTheDeadline = [
 ];
 
 const timeLeft = processBody(processes.timeLeftToWithdraw, [
-  // Ours
   formatTime(lastDay.id, pageValue('timeEliminar'), 'D [de] MMMM [de] YYYY'),
   ifEmpty(
     pageValue('timeEliminar'),
@@ -227,7 +224,6 @@ const timeLeft = processBody(processes.timeLeftToWithdraw, [
 
 // Kept after all
 
-// Ours
 const accountIsBack = [
   updateSearchIndex('func_x7qhDLqXRmnBJ79QHhQpfU', { done: [redirect()], failed: [redirect()] }),
 ];
@@ -263,7 +259,6 @@ const currentStatus = outputOf('func_qZgjB2osdff9mNeM4tzjqi');
 /** Only an account that is about to be deleted comes back; a waiting or refused one doesn't approve itself. */
 const withdrawBody = processBody(processes.withdrawDeletion, [
   showLoader(),
-  // Ours
   read(currentStatus.id, ['Solicitudes', userId, 'Status'], {
     successProcess: [
       byValue(currentStatus.value, {
@@ -297,10 +292,4 @@ export const accountStatusProcesses = [
   timeLeft,
   withdrawBody,
   processBody(processes.requestApproved, [replaceAllWith('func_kLmHPt9CkYvvjowEHLvLpn', pages.underReview)]),
-];
-
-export const unusedAccountStatusSteps = [
-  keepInMember('func_hKTf2XBYYmFv9aFq6oexWN', 'status', text('pendiente'), {
-    then: [replaceAllWith('func_pKA7GATynnzhPQt1mJyeUR', pages.underReview)],
-  }),
 ];

@@ -43,7 +43,7 @@ const askForPushPermission = step(
   { error: [alert('func_9FG4wM9QPgcezbGvzkvxmv', 'No hay permisos')] },
 );
 
-/** Ours: what an approved professional's phone needs once, until the next sign-out. */
+/** What an approved professional's phone needs once, until the next sign-out. */
 const prepareForWork = ifEmpty(contentOf(userBlock.name, 'prepared'), [
   change(userBlock.name, 'prepared', constant(true)),
   fillUserBlock(),
@@ -61,7 +61,7 @@ const startPageOffersRetry = (isOffered: boolean) => [
   change(startBlocks.retry, 'isHidden', constant(!isOffered)),
 ];
 
-/** Ours: the start page shows its own way to try again, in case the dialog is closed without an answer. */
+/** The start page shows its own way to try again, in case the dialog is closed without an answer. */
 const offerToTryAgain: Step[] = [
   hideLoader(),
   ...startPageOffersRetry(true),
@@ -102,7 +102,6 @@ const openPageForStatus = byValue(status.value, {
 });
 
 export const redirectProcesses = [
-  // Ours, like the two below
   processBody(processes.redirectUser, [
     showLoader(),
     ...startPageOffersRetry(false),
@@ -113,7 +112,6 @@ export const redirectProcesses = [
     }),
   ]),
   processBody(processes.redirectUser2, [runProcess('func_vZhSLobmuqPkztMo6ja72x', processes.redirectUser)]),
-  processBody(processes.redirectUser3, [runProcess('func_uXJUQ1DJNz8kyvXNSVqZa3', processes.redirectUser)]),
 ];
 
 /** For the pages that a tapped message opens: whoever may not see them yet gets the page that fits. */
@@ -125,19 +123,3 @@ export const ifApproved = (statusId: StepId, then: Step[]) => {
     errorProcess: [redirect()],
   });
 };
-
-const openings: Record<string, string> = {
-  func_dyHFkKji45FNs6GHJQs6iE: pages.underReview,
-  func_hYQoXUPVyifck6pxpeXiiz: pages.underReview,
-  func_kVDvL8mVpZVv41UquS4oXc: pages.underReview,
-  func_kgwDUoRLAyQYGb89eZymxq: pages.underReview,
-  func_5vGCjirUuMPaA78aNkhjnR: pages.profile,
-};
-const noPhotos = { FotoPerfil: text('NO'), INEFrontal: text('NO'), INETrasera: text('NO') };
-
-export const unusedRedirectSteps = [
-  ...Object.entries(openings).map(([id, page]) => replaceAllWith(id as StepId, page)),
-  replaceAllWith('func_4k71cQX3etTcCsGAsYyDNd', pages.registration, noPhotos),
-  replaceAllWith('func_eX22kMbpdL5D2UenkMa1rG', pages.registration, noPhotos),
-  runProcess('func_b1G3memXw5qtbB7B3xybBM', processes.redirectUser2),
-];

@@ -28,16 +28,13 @@ export const findTheFirstPage = step(
     onDone: [
       step('func_ifL6LEmfgzZr8DrHk9h5HP', 'isLoggedIn', undefined, {
         isLoggedIn: [runProcess('func_dEMQsUj7GzT1MvjKVRvtxT', processes.redirectUser2)],
-        // Ours
         isNotLoggedIn: [replaceAllWith('func_vpPPsFNyzsaF7HXT9eJ5Xp', pages.landing)],
       }),
     ],
   },
 );
 
-// Ours, down to the way into the password recovery
-
-/** The landing page's texts are the editor's template until this runs. */
+/** The landing page holds sample texts until this runs. */
 export const welcome = [
   change('func_pHDs8gW5gk3K6FZpm4MU5M', landingTexts.title, 'text', text('Tarvelio')),
   change(
@@ -91,7 +88,6 @@ export const signUp = [
     'func_jXBrsGkKn63Z8zW71CSuGV',
     [contentOf(signUpFields.password), '==', contentOf(signUpFields.repeated)],
     [
-      // Ours, like the redirect and the three messages below
       showLoader('func_uWGhsrE4rEygGGycdUZm4F'),
       step(
         newAccount.id,
@@ -134,7 +130,7 @@ export const signUp = [
 
 const mailSent = 'Solicitud enviada correctamente, favor revisar su casilla de correo';
 
-/** Ours: an address without an account gets the same answer, so that nobody can find out who has one. */
+/** An address without an account gets the same answer, so that nobody can find out who has one. */
 const sameAnswerWithoutAccount = [
   toast('func_oWengi9amDfheboD4w7mXP', mailSent),
   replaceAllWith(pages.start),

@@ -28,9 +28,3 @@ export const leave = (ids: LeaveIds = {}, then?: Step[]): Step[] => [
     then ?? [signOut(ids.signOut, [replaceAllWith(ids.landing, pages.landing)])],
   ),
 ];
-
-export const unusedSignOutSteps = [
-  // Ours: what follows these two
-  signOut('func_6ubbdbRrNRGE2WscQEWoL', [replaceAllWith('func_tuBEi7auhtgGjzcpk6vu94', pages.landing)]),
-  signOut('func_8Whmtpy9gFSMbZJNh1Yi9Q', [replaceAllWith('func_ow7MhjXkCG28uTWz5Gtpju', pages.landing)]),
-];

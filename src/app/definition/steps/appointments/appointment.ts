@@ -1,5 +1,5 @@
 import { settings } from '../../../../settings';
-import { appointment, appointmentActions, regionWithoutPlace } from '../../controlNames/appointment';
+import { appointment, appointmentActions, regionWithoutPlace } from '../../controlNames/appointments';
 import { processes } from '../../processes';
 import {
   type Binding,
@@ -80,7 +80,7 @@ const changeMarker = optionalId((member?: string, data?: Binding, note?: string)
 );
 
 const showMarker = processBody(processes.showMarker, [
-  // Ours: else the marker would first jump to half the place before and half the new one.
+  // Else the marker would first jump to half the place before and half the new one.
   changeMarker(),
   changeMarker('func_e3nPd8WauTgKrzPV8yLx1n', 'latitude', pageValue('Latitude Negocio'), 'Negocio1'),
   changeMarker('func_7Vr9qfd37kz15GbfvgZiAN', 'longitude', pageValue('Longitude Negocio'), 'Negocio'),
@@ -88,7 +88,7 @@ const showMarker = processBody(processes.showMarker, [
 ]);
 
 const showRegion = ifPlaceIsKnown(
-  'func_vyiX9CsdPw3bh6X2N24jf3', // Ours
+  'func_vyiX9CsdPw3bh6X2N24jf3',
   [
     change(
       appointment.map,
@@ -121,22 +121,18 @@ const { answer, cancel, finish } = appointmentActions;
 const offer = (...offered: ControlName[]) =>
   [answer, cancel, finish].map((action) => change(action, 'isHidden', constant(!offered.includes(action))));
 
-const offerFittingActions = byValue(
-  'func_v7LJScCJzU8czhfjVGvWAK', // Ours
-  detail('Status'),
-  {
-    Programada: offer(answer),
-    Reprogramada: offer(answer),
-    Confirmada: offer(cancel, finish),
-    onDefault: offer(),
-  },
-);
+const offerFittingActions = byValue('func_v7LJScCJzU8czhfjVGvWAK', detail('Status'), {
+  Programada: offer(answer),
+  Reprogramada: offer(answer),
+  Confirmada: offer(cancel, finish),
+  onDefault: offer(),
+});
 
 const showDetails = [
   showClientOnMap,
   formatTime(longDay.id, detail('Time cita'), 'dddd, LL', { note: 'Fecha' }),
-  change('func_oFQtpoLNR1VjHEgccPS1z7', appointment.day, 'text', longDay.value), // Ours
-  formatTime(hour.id, detail('Time cita'), 'HH:mm'), // Ours
+  change('func_oFQtpoLNR1VjHEgccPS1z7', appointment.day, 'text', longDay.value),
+  formatTime(hour.id, detail('Time cita'), 'HH:mm'),
   change(
     'func_mx4eV296yhUPEhUc7uC6Qg',
     appointment.hour,
@@ -152,12 +148,11 @@ const showDetails = [
     'text',
     formattedTime(agreedTime.id, detail('Hora agendada'), 'LLLL'),
   ),
-  // Ours: both
   showField('func_rSJgDck3WeN2hSw33vkqUU', appointment.phone, 'Usuario telefono', 'Sin teléfono'),
   showField('func_tHcuaZBo7p3fZNH9uVuFA8', appointment.address, 'Direccion', 'Sin dirección'),
   change('func_gZmEcsaQU6RuTBHWSRoauz', appointment.status, 'text', detail('Status'), { note: 'StatusCita' }),
   ifEmpty(
-    'func_w4HmPCcJfGrjhx5rLV37fB', // Ours
+    'func_w4HmPCcJfGrjhx5rLV37fB',
     detail('Comentarios'),
     [change(appointment.comments, 'text', text('Sin comentarios'))],
     [
@@ -172,18 +167,13 @@ const showDetails = [
 const currentRecord = outputOf('func_nCAvDPM1rXMSwSxrduV7zV');
 
 /** The page opens with the copy of the tapped row. The client may change the appointment at any moment. */
-// Ours
 const followChanges = follow(currentRecord.id, ['Citas', pageValue('idCita')], {
   successProcess: [setPageValue('detalles_cita', currentRecord.value), ...showDetails],
   onNoData: [...offer(), alert('Esta cita ya no existe.')],
   errorProcess: [toast('No se pudo actualizar la cita. Revisa tu conexión.')],
 });
 
-export const showAppointment = [
-  followChanges,
-  ...showDetails,
-  hideLoader('func_sbU3iF5871X7cdGidh8yo1'), // Ours
-];
+export const showAppointment = [followChanges, ...showDetails, hideLoader('func_sbU3iF5871X7cdGidh8yo1')];
 
 // The ways to the client
 
@@ -229,7 +219,6 @@ const numberIn = (name: string): Binding => {
 
 const openWaze = processBody(processes.openWaze, [
   join(linkToLatitude.id, [text(`${settings.wazeUrl}?ll=`), numberIn('Latitude'), text('%2C')]),
-  // Ours
   join(wazeLink.id, [linkToLatitude.value, numberIn('Longitude')]),
   step('func_goHDVRZoz3dBHVGEuwwZXv', 'openURL', { url: wazeLink.value }),
 ]);

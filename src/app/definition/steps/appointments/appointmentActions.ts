@@ -151,11 +151,10 @@ const rejectAndReturn = callOff('Rechazada', returnToDashboard(), {
 export const reject = [showLoader(), once(ifStill(requested, 'Reject', [rejectAndReturn]))];
 export const cancel = [showLoader(), once(ifStill(agreed, 'Cancel', [rejectAndReturn]))];
 
-export const cancelled = outputOf('func_vfdKHWAsoP6PdZS4Wp44qc');
+const cancelled = outputOf('func_vfdKHWAsoP6PdZS4Wp44qc');
 const notCancelled = [answer('func_7N4TTWSRdPiy6LfMrpGwCz', 'Error')];
 
 const cancelAppointment = processBody(processes.cancelAppointment, [
-  // Ours
   read(cancelled.id, ['Citas', pageValue('id cita')], {
     successProcess: [
       save(
@@ -190,7 +189,6 @@ const freeBookedHour = processBody(processes.freeBookedHour, [
     bookedHours.id,
     { path: ['Citas_Fecha'], orderBy: text('ID_Cita'), filter: pageValue('ID_Cita') },
     {
-      // Ours, like the first step below
       onNoData: [answer('func_rD81rcBkD5TxKPKT9Lh39p', 'Success')],
       successProcess: [
         convert(bookedHourList.id, bookedHours.value, 'object', 'arrayWithId'),
@@ -253,7 +251,6 @@ const finishAppointment = processBody(processes.finishAppointment, [
     'func_3gin95s2kpirhTEE4Pc2Yb',
     ['Citas', pageValue('ID_Cita')],
     recordOf({
-      // Ours: the first id of each
       ...statusRecord(text('Concluida'), pageValue('Detalle_Cita', 'Usuario id'), {
         professional: ['func_rYHXW25vhtjRWZiv3wCnsM', 'func_iuavyPX7bbp79a6f3Y1jFK'],
         client: ['func_qALoVap6zjJ9p11ivicKjB', 'func_f7e6MNDzr8HdNZoWuF71xd'],
@@ -265,7 +262,6 @@ const finishAppointment = processBody(processes.finishAppointment, [
         // The appointment is over, with or without the requests for a rating.
         askForRating('func_edFrTi6LKtboabh4K7byNk', userId, [
           askForRating('func_aq2MSnUERovTWB5Jwi3wnT', pageValue('Detalle_Cita', 'Usuario id'), [
-            // Ours
             answer('func_sb3nYoJ7YWp5ytgmXpPnc6', 'Success'),
           ]),
         ]),
@@ -276,5 +272,3 @@ const finishAppointment = processBody(processes.finishAppointment, [
 ]);
 
 export const appointmentActionProcesses = [cancelAppointment, freeBookedHour, finishAppointment];
-
-export const unusedAppointmentActionSteps = [tellOfConfirmation('func_fih4YBzPJ5YGvRJiM4FNCc')];

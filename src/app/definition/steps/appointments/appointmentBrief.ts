@@ -1,4 +1,4 @@
-import { appointmentBrief as brief } from '../../controlNames/appointment';
+import { appointmentBrief as brief } from '../../controlNames/appointments';
 import {
   type Binding,
   type ControlName,
@@ -51,12 +51,12 @@ const offerFittingActions = [
     'func_8wh5D5NY1pqVo36L7vu9K3',
     'Confirmada',
     [
-      hide('func_o7H5g92Y1aChrG48NSU3TD', brief.answer), // Ours
-      show('func_p64bmz9H1pkLUSyAgqP6aH', brief.cancel), // Ours
+      hide('func_o7H5g92Y1aChrG48NSU3TD', brief.answer),
+      show('func_p64bmz9H1pkLUSyAgqP6aH', brief.cancel),
       show('func_f9uuGhhqG6G4youSUqDhL5', brief.navigate),
     ],
     [
-      hide('func_opQ4AxmnpajMbeb6Q3Smvj', brief.cancel), // Ours
+      hide('func_opQ4AxmnpajMbeb6Q3Smvj', brief.cancel),
       show('func_cQQMeP6cWrDhPevdKVMNmr', brief.answer),
       hide('func_fJbCsz79bEmu3nt9HHyViM', brief.navigate),
     ],
@@ -65,7 +65,6 @@ const offerFittingActions = [
     'func_7uvt7tot4HSW8dLgkkkJ5C',
     'Programada',
     [show('func_henMtdgAzxLRqqeMVmEGKt', brief.answer)],
-    // Ours
     [ifStatusIs('func_pqkb2bQ7v4YcJxULKYQhAd', 'Reprogramada', [], [hide(brief.answer)])],
   ),
 ];

@@ -6,7 +6,7 @@ import {
   type RowIds,
   thisMonth,
   thisMonthRow,
-} from '../../controlNames/dashboard';
+} from '../../controlNames/appointments';
 import { pages } from '../../names';
 import {
   type Binding,
@@ -39,7 +39,7 @@ const colors = {
   onDefault: 'palette:secondary:500',
 };
 type ColorIds = { [status in keyof typeof colors]?: StepId };
-/** For colours of which the stored data names only the first step. */
+/** For colours whose answers need no ids. */
 const everyStatus = Object.fromEntries(Object.keys(colors).map((status) => [status, undefined])) as ColorIds;
 
 /** The row's colour. Each answer stands under an id of its own. */
@@ -80,7 +80,7 @@ export const takeHourBefore = step(hourBefore.id, 'arithmetic', {
   operator: text('-'),
 });
 
-/** Ours: whether the appointment is still to come or has just begun. */
+/** Whether the appointment is still to come or has just begun. */
 function ifAhead(yes: Binding, no?: Binding): Binding {
   const compare = ifTrue([time, '>', hourBefore.value], [result(yes)]);
   return computed(
@@ -142,27 +142,25 @@ export const fillThisMonth = (appointments: Binding) =>
         iconColor: statusColor('func_5qvjLwD4xHWh3Mxh7YPurM', {
           Cancelada: 'func_bTSHMkyTtqnzgEoZx7BdZf',
           Confirmada: 'func_2A2QrST4N8Rsrdygpyhvmj',
-          Programada: 'func_ut2Tk8MGsJZCbPrYdJFFPU', // Ours
+          Programada: 'func_ut2Tk8MGsJZCbPrYdJFFPU',
           Rechazada: 'func_3Dtzc48PP37YMtWGRaUote',
           Reprogramada: 'func_kecz9jbPA28DG4YJwtHu3o',
           onDefault: 'func_jDnXEY6W3cFnMhRkvjV7R1',
         }),
         stripeColor: statusColor('func_cP97vsLZUqcPvwym9pmwHr', {
           Cancelada: 'func_3k1KTCErv4omS9pAjHxTnc',
-          Concluida: 'func_p4a48hes3tDzMiSYD7sfdw', // Ours
-          Confirmada: 'func_oymBMVztbg4sf4LB8JSKP8', // Ours
+          Concluida: 'func_p4a48hes3tDzMiSYD7sfdw',
+          Confirmada: 'func_oymBMVztbg4sf4LB8JSKP8',
           Programada: 'func_c75WMYQjxcopJhifYs8Asn',
           Rechazada: 'func_dm2gGbpatFsPBv7f8rnoPX',
           Reprogramada: 'func_2w8owK5UdYdo8DZC5uRTVJ',
-          onDefault: 'func_nejw8HDPnXvVcUwvE92REB', // Ours
+          onDefault: 'func_nejw8HDPnXvVcUwvE92REB',
         }),
-        // Ours: the first and the last
         day: dayInCapitals(
           'func_ww9qYCCrsVptzfc3U2j2L6',
           'func_2ePztpLKiUGEDnAPV59XXH',
           'func_ubKTsgmR35X9uw1vqS8yzE',
         ),
-        // Ours: both
         hour: formattedTime('func_okszXVJ9nq2nYWbmLheqwz', time, 'HH:mm', 'func_uNkeGdeHguyZg1EzLz7aN4'),
       }),
     },
@@ -178,23 +176,23 @@ export const fillNextMonth = (appointments: Binding) =>
       alsoKept: ['fKRfad45zfmLXG5ts9WwYU', 'fSWACeH9J4TzQ8drh17WUd'],
       onPress: rowPress('evn_wtnXFDsne8xoCZPXnnmGXz', [
         showLoader('func_mAtG1uFrsJp9kc2wek1vtS'),
-        openAppointment('func_oMALCuirj3Fp9PYNbsHGFX'), // Ours
+        openAppointment('func_oMALCuirj3Fp9PYNbsHGFX'),
       ]),
       iconColor: statusColor('func_cWoBAwLXDiBN594Nun7AZG', {
         Cancelada: 'func_8AYJkhWtGE2o8XrTu4Hxf2',
         Confirmada: 'func_hLjvjoBRaaqbspAKys9gZN',
         Programada: 'func_c2JJNMrewCuEksYNXUnMRR',
         Rechazada: 'func_6HwHcn4DPfcYadPc1StK91',
-        Reprogramada: 'func_phjadMayG5bJwyLJ28zFiw', // Ours
-        onDefault: 'func_omdzHE5aKbFfkoM9kesTEq', // Ours
+        Reprogramada: 'func_phjadMayG5bJwyLJ28zFiw',
+        onDefault: 'func_omdzHE5aKbFfkoM9kesTEq',
       }),
-      stripeColor: statusColor('func_wYkTGPivYHHvT7oAEFSoKw', everyStatus), // Ours
+      stripeColor: statusColor('func_wYkTGPivYHHvT7oAEFSoKw', everyStatus),
       day: dayInCapitals(
         'func_m4Kn8TX6N4koPuMnpZbcnq',
         'func_cTL2MSeAKS5rMtWYf33apC',
         'func_m7BtBN9y2hfHxWv1jstawX',
       ),
-      // Ours: the last. The clock has 24 hours, so no "PM" stands behind them.
+      // The clock has 24 hours, so no "PM" stands behind them.
       hour: formattedTime('func_2QZFYAPdPu9mZqCq4hdhf', time, 'HH:mm', 'func_vXWivER92gKzFK3pLEYojH'),
     }),
   });
@@ -204,7 +202,7 @@ const textColors = { ...colors, Programada: 'palette:black:500' };
 
 export const fillPeriod = (appointments: Binding) =>
   fillList('func_8irspV7JGEGhCPdg4vh8WL', period.list, {
-    // Ours is the order: by their keys, the appointments of a week would stand in the order of their booking.
+    // By their keys, the appointments of a week would stand in the order of their booking.
     ...byTime,
     data: appointments,
     changes: {
@@ -220,47 +218,44 @@ export const fillPeriod = (appointments: Binding) =>
       ),
       [periodRow.row]: {
         events: rowPress('evn_dh6sBHzeAWWUwwo7GsjYfH', [
-          showLoader('func_ofnixyRpPuLForWcQsQuzD'), // Ours
+          showLoader('func_ofnixyRpPuLForWcQsQuzD'),
           openAppointment('func_2YMqhaJKVUGbz38wkwjP5f'),
         ]),
       },
       [periodRow.icon]: {
         ...kept,
         props: {
-          // Ours
           name: {
             ...computed(result('func_pmCssoVoZCh655kivE6LPM', text('Icon'))),
             executeAfterRender: false,
           } as Binding,
           'style|color': statusColor('func_aPrrN3b3xVt6U6aPLkAobB', {
-            Cancelada: 'func_rdS5hVrT9moCf9bEhnhnmK', // Ours
+            Cancelada: 'func_rdS5hVrT9moCf9bEhnhnmK',
             Confirmada: 'func_4L9RgB7ZxL4aHDX7zVT91P',
             Programada: 'func_hvvKQdr7Yf1M5QAY8AVF5V',
-            Rechazada: 'func_wV8nnvHFMpR3ynXtS9jT7y', // Ours
-            Reprogramada: 'func_vbUNEa4xVXQHaFzoX18Tn8', // Ours
-            onDefault: 'func_wBKsuwjeryGGLawewyydrz', // Ours
+            Rechazada: 'func_wV8nnvHFMpR3ynXtS9jT7y',
+            Reprogramada: 'func_vbUNEa4xVXQHaFzoX18Tn8',
+            onDefault: 'func_wBKsuwjeryGGLawewyydrz',
           }),
         },
       },
       [periodRow.stripe]: {
         ...kept,
-        // Ours
         props: { 'style|background': statusColor('func_qWyaJVfcinqWTgaxRcCK6T', everyStatus) },
       },
       [periodRow.name]: { ...kept, props: { text: rowValue('Usuario nombre') } },
       [periodRow.status]: {
         props: {
           text: rowValue('Status'),
-          // Stored as "color", where no text looks for its colour.
           'style|color': statusColor(
             'func_gLNdZLR29souJjB11JF7P8',
             {
               Cancelada: 'func_8TzPgJ4yfXDGBJGwfdnsKd',
               Confirmada: 'func_2vEpj9g6Q2vpQEMyXgtNMh',
-              Programada: 'func_oaWEVm5gsdUhw2SfQdh14F', // Ours
+              Programada: 'func_oaWEVm5gsdUhw2SfQdh14F',
               Rechazada: 'func_fPnm3VwsAe31RZdPJhBvJF',
               Reprogramada: 'func_hQ7gkmAB9XqkVnxm6yTYdh',
-              onDefault: 'func_t3erx3wF2RbGfG7i2DKspx', // Ours
+              onDefault: 'func_t3erx3wF2RbGfG7i2DKspx',
             },
             textColors,
           ),
@@ -272,12 +267,9 @@ export const fillPeriod = (appointments: Binding) =>
         },
       },
       [periodRow.day]: {
-        // Ours: the first
         props: {
           text: formattedTime('func_oyZZ3dC8YwFSfVxc6XBG1k', time, 'DD/MM', 'func_ac9x7BBjapZAq7mbaHDXFd'),
         },
       },
     },
   });
-
-export const unusedAppointmentListSteps = [openAppointment('func_9CjKXneWTXV9MFaDh9LvCo')];

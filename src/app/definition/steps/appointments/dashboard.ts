@@ -1,4 +1,4 @@
-import { dashboard, nextMonth, thisMonth } from '../../controlNames/dashboard';
+import { dashboard, nextMonth, thisMonth } from '../../controlNames/appointments';
 import { pages } from '../../names';
 import { processes } from '../../processes';
 import {
@@ -49,7 +49,6 @@ const showList = optionalId(({ list, empty }: typeof thisMonth, hasRows: boolean
 );
 
 const swapContainers = processBody(processes.swapContainers, [
-  // Ours
   change('func_pnSNLVNNfvCCbQToAh8cxE', pageValue('Container_A'), 'isHidden', pageValue('Value_A')),
   change('func_aJEQguNFsqu93LiwuvFsWx', pageValue('Container_B'), 'isHidden', pageValue('Value_B')),
 ]);
@@ -82,7 +81,6 @@ const showThisMonthTitle = change(
   thisMonth.title,
   'text',
   computed(
-    // Ours, like the end of this chain
     formatTime(thisMonthName.id, thisMonthTime.value, 'MMMM'),
     monthTitle(thisMonthTitle.id, thisMonthName.value),
     result('func_qgo1MsnUvC2oJKCjriEJdf', thisMonthTitle.value),
@@ -96,7 +94,6 @@ const showNextMonthTitle = change(
   computed(
     toNextMonth(nextMonthTime.id),
     formatTime(nextMonthName.id, nextMonthTime.value, 'MMMM'),
-    // Ours
     monthTitle(nextMonthTitle.id, nextMonthName.value),
     result('func_7CykFEyDSaVVMmZQPorxKq', nextMonthTitle.value),
   ),
@@ -107,7 +104,6 @@ const appointmentsThisMonth = outputOf('func_rhzP69ehxKHKqZvfJKNLf3');
 const thisMonthDate = outputOf('func_thisMonthDate');
 const thisMonthKey = outputOf('func_thisMonthKey');
 
-// Ours
 const followThisMonth = follow(
   appointmentsThisMonth.id,
   {
@@ -140,7 +136,6 @@ const followNextMonth = runProcess(
   {
     Campo: text('Mes cita profesionista'),
     Filtro: computed(
-      // Ours
       toNextMonth(nextMonthInstant.id),
       formatTime(nextMonthDate.id, nextMonthInstant.value, 'MMYYYY'),
       join(nextMonthKey.id, [nextMonthDate.value, userId]),
@@ -148,7 +143,7 @@ const followNextMonth = runProcess(
     ),
   },
   {
-    // Ours: the first two of "Data" and all of "Empty". The title may say that an earlier read has failed.
+    // The title may say that an earlier read has failed.
     Data: [
       showNextMonthTitle,
       showList('func_u1Qzb6spUQfGtC1YYrc9qP', nextMonth, true),
@@ -167,7 +162,6 @@ const monthAppointments = outputOf('func_pqvyxPDTpsSfSbNpa4XjjZ');
 
 const showMonthAppointments = processBody(processes.showMonthAppointments, [
   showLoader('func_cTbUaAKSZEq2YQ4CnyKX6V'),
-  // Ours
   follow(
     monthAppointments.id,
     { path: ['Citas'], orderBy: pageValue('Campo'), filter: pageValue('Filtro') },
@@ -211,7 +205,6 @@ const offerSubscriptionIfNoneRuns = read(
 );
 
 const hideSubscriptionButton = processBody(processes.hideSubscriptionButton, [
-  // Ours
   change('func_vZbB2RNzc6TbmDxYEHpVr9', dashboard.banner, 'isHidden', pageValue('Value')),
 ]);
 
@@ -259,10 +252,4 @@ export const dashboardProcesses = [
   showMonthAppointments,
   hideSubscriptionButton,
   newAppointment,
-];
-
-export const unusedDashboardSteps = [
-  replaceAllWith('func_azM17vRvzPGYN2kskdGD9b', pages.dashboard),
-  replaceAllWith('func_d3PzfJojrDb3mXFjem7BEn', pages.dashboard),
-  replaceAllWith('func_dVuLjcn7UhojCWsR3SijvA', pages.dashboard),
 ];

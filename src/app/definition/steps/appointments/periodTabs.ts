@@ -1,4 +1,4 @@
-import { dashboard, period, periodTabs } from '../../controlNames/dashboard';
+import { dashboard, period, periodTabs } from '../../controlNames/appointments';
 import { processes } from '../../processes';
 import {
   color,
@@ -63,7 +63,6 @@ const fillWith = (name: Period, resultId?: StepId) => {
 
 const fill = {
   day: fillWith('day'),
-  // Ours: the last step of these two
   week: fillWith('week', 'func_ouiRgHLrYLNV2T3LPXHw9U'),
   month: fillWith('month', 'func_nCJFsqmcQiK19qg9ML4byL'),
 };
@@ -91,7 +90,7 @@ export const refreshPeriod = byValue(pageValue('periodo'), {
   month: [fill.month],
 });
 
-// The tabs are stored below the month lists and above the list of a period. They stay in one place when
+// The tabs stand below the month lists and above the list of a period. They stay in one place when
 // they change sides with the months: both are as high as the other's shift.
 const tabsAboveMonths = [
   change(dashboard.months, 'style.top', text('10%')),
@@ -134,7 +133,6 @@ const showAppointments = processBody(processes.showAppointments, [
         show('func_eACQ8F85QPGAKwW2zpgcBR', period.list),
         change(period.list, 'style.height.value', text('70')),
         ...hideMonths,
-        // Ours: these two
         hide('func_rjgbvnPUYMzuj4w57nK4x1', period.empty),
         hideLoader('func_v1CWkDucXrP9koQAj9MGYT'),
       ]),
@@ -151,7 +149,6 @@ const showAppointments = processBody(processes.showAppointments, [
   ),
 ]);
 
-// Ours
 const box = outputOf('func_vJLBoeBCBvajQFY85ZF8mt');
 
 const switchTabs = processBody(processes.switchTabs, [

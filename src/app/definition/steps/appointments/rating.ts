@@ -1,4 +1,4 @@
-import { rating } from '../../controlNames/rating';
+import { rating } from '../../controlNames/appointments';
 import { pages } from '../../names';
 import { processes } from '../../processes';
 import {
@@ -72,7 +72,7 @@ const pendingList = outputOf('func_DghnkCG22wUGFwNNS693P');
 const checkPendingRating = processBody(processes.checkPendingRating, [
   follow(
     pending.id,
-    // Ours is the following: it ends with the page. A late answer must not cover what was opened meanwhile.
+    // Followed, so that it ends with the page: a late answer must not cover what was opened meanwhile.
     ['Calificaciones pendientes', userId, 'Pendientes'],
     {
       successProcess: [
@@ -95,13 +95,13 @@ export const showRatedAppointment = [
   showLoader(),
   read(appointment.id, ['Citas', key], {
     successProcess: [
-      change('func_qksQVvNtfB39NkGrXTec8Y', rating.client, 'text', appointment.at('Usuario nombre')), // Ours
-      formatTime(time.id, appointment.at('Time cita'), 'LLLL'), // Ours
+      change('func_qksQVvNtfB39NkGrXTec8Y', rating.client, 'text', appointment.at('Usuario nombre')),
+      formatTime(time.id, appointment.at('Time cita'), 'LLLL'),
       change('func_mRVGxi6uvJdZnZRTxU56xu', rating.time, 'text', time.value),
-      hideLoader('func_ofBB77zobjAFGJ3cuXMUmn'), // Ours
+      hideLoader('func_ofBB77zobjAFGJ3cuXMUmn'),
     ],
     onNoData: [
-      // Ours: an appointment that is gone can't be rated, so the app stops asking for it.
+      // An appointment that is gone can't be rated, so the app stops asking for it.
       deletePending('func_x4JzuPYK4Hd35bJSRPtUhZ', [goBack()], [goBack()]),
       hideLoader('func_6HZCsh26NiX3sM3NAQvNMy'),
     ],

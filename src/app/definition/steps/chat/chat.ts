@@ -55,7 +55,6 @@ const client = pageValue('id');
 // Who it is with
 
 const showChatPartner = processBody(processes.showChatPartner, [
-  // Ours
   ifEmpty(
     'func_wGYcxcNc8bA2Sdz5mn2zBb',
     pageValue('Nombre'),
@@ -67,7 +66,6 @@ const showChatPartner = processBody(processes.showChatPartner, [
     chat.photo,
     'src',
     computed(
-      // Ours
       ifEmpty(
         'func_tELFZzXnkb4E3ab3BmKzcd',
         pageValue('Foto'),
@@ -76,7 +74,6 @@ const showChatPartner = processBody(processes.showChatPartner, [
       ),
     ),
   ),
-  // Ours
   answer('func_vmrjhavCAywSpdpyBAqw14', 'Success'),
 ]);
 
@@ -104,7 +101,7 @@ const lookUpClient = [
 /** Whose messages the list shows. Like all changes of controls, this outlives the page. */
 const shownClient = contentOf(chat.list, 'client');
 
-/** Ours: for each client, the field keeps words not sent yet and the key of a message that may be lost. */
+/** For each client, the field keeps words not sent yet and the key of a message that may be lost. */
 const remember = (what: 'drafts' | 'keys', person: Binding, data?: Binding) =>
   step('modifyDOM', {
     element: control(chat.message),
@@ -116,7 +113,7 @@ const remembered = (what: 'drafts' | 'keys', person: Binding, id: StepId) =>
 
 // Its messages
 
-/** Ours: neither messages nor a draft may stand under another client's name. */
+/** Neither messages nor a draft may stand under another client's name. */
 const startAfresh = ifTrue(
   [shownClient, '!=', client],
   [
@@ -152,7 +149,6 @@ const followMessages = follow(messages.id, ['Chats', client, 'Chats', userId, 'M
       changes: {
         [messageRow.bubble]: {
           props: {
-            // Ours, like the side
             'style|background': byAuthor(
               color('palette:secondary:100'),
               color('palette:black:100'),
@@ -163,7 +159,7 @@ const followMessages = follow(messages.id, ['Chats', client, 'Chats', userId, 'M
         [messageRow.row]: {
           props: {
             'style|alignItems': byAuthor(text('flex-end'), text('flex-start'), 'func_oHhH96b483nibkb8VK9K8M'),
-            // Ours: the list moves to what the professional has just written.
+            // The list moves to what the professional has just written.
             focus: byAuthor(constant(true), constant(false)),
           },
         },
@@ -238,7 +234,7 @@ const store = step(
   'setDataDB',
   {
     updates: writes(
-      // Ours: the message itself, in one write with the line in the client's list of chats.
+      // The message itself, in one write with the line in the client's list of chats.
       write(
         ['Chats', receiver.value, 'Chats', userId, 'Mensajes', key.value],
         recordOf({ ID_Usuario: userId, Mensaje: words.value, Time: now }),
@@ -271,7 +267,6 @@ const store = step(
 
 /** "Enviar". Blank messages stay, and a second press waits for the first. */
 export const send = [
-  // Ours
   step(
     'func_nF1BqhZJooeZLWh96Ducyb',
     'regexTest2',

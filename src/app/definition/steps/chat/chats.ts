@@ -21,7 +21,6 @@ import {
   ifTrue,
   offerReload,
   open,
-  replaceAllWith,
   setPageValue,
   show,
   showLoader,
@@ -37,7 +36,6 @@ const photo = computed(
   ifEmpty(
     'func_ifVEba6TDSK8p6ejgMdLQz',
     rowValue('Fotografia'),
-    // Stored as the address of a picture. This one ships with the app.
     [result('func_3Ex1ohATTEUf3yMUJv5JFM', constant(noPhoto.inList))],
     [result('func_jzmNcDnqdLecxifzRq2ycj', rowValue('Fotografia'))],
   ),
@@ -46,7 +44,7 @@ const photo = computed(
 const beginning = outputOf('func_beginningOfLastWords');
 const shortened = outputOf('func_shortenedLastWords');
 
-/** Ours: one long message would push all other chats off the screen. */
+/** One long message would push all other chats off the screen. */
 const lastWords = computed(
   convert(beginning.id, rowValue('Ultimo mensaje'), 'string', ['slice', '0,100']),
   ifTrue(
@@ -60,7 +58,7 @@ const day = outputOf('func_dayOfLastWords');
 const hour = outputOf('func_hourOfLastWords');
 const today = outputOf('func_todayOfChats');
 
-/** Ours: the hour of today's messages, the date of older ones. */
+/** The hour of today's messages, the date of older ones. */
 const time = computed(
   formatTime(day.id, rowValue('Time'), 'DD/MM/YY'),
   formatTime(hour.id, rowValue('Time'), 'HH:mm'),
@@ -72,7 +70,6 @@ const openChat = runProcess(
   'func_4B4kctSxpaJYYC1xUojtzR',
   processes.showChatPartner,
   { Foto: rowValue('Fotografia'), Nombre: rowValue('Nombre') },
-  // Ours: the last step
   { Success: [nameIsOf(rowKey), open('func_wGU9g4JpWHkdFw6zhKvXwt', pages.chat, { id: rowKey })] },
 );
 
@@ -82,7 +79,6 @@ export const followChats = [
   removeSample(chats.list, showLoader()),
   follow(summaries.id, ['Lista de chats', userId, 'Lista de chats'], {
     onNoData: [
-      // Ours
       hide('func_rqT2EtkEin8NsUhb3WbsMp', chats.list),
       show('func_dJ1ANfsY8yu7JSErr4vGWa', chats.empty),
       hideLoader(),
@@ -117,5 +113,3 @@ export const followChats = [
     ],
   }),
 ];
-
-export const unusedChatSteps = [replaceAllWith('func_f7q4dATBvKpHyGBxLtUYD6', pages.chats)];

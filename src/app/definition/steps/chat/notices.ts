@@ -25,7 +25,6 @@ export const showNotices = [
   removeSample(notices.list, showLoader()),
   // With this, a notice that is tapped while the page is open mounts the page afresh and is on it.
   setPageValue('abierta', now),
-  // Ours: the last step for each answer
   read(
     all.id,
     { path: ['MensajesAProfesionistas'], isRealTime: constant(false) },
@@ -41,7 +40,7 @@ export const showNotices = [
         fillList('func_i2WRKd6iG7XneXudWkBm6s', notices.list, {
           page: pages.notifications,
           data: all.value,
-          // Ours is the order, the latest first: the keys of the notices say nothing about their time.
+          // The latest first: the keys of the notices say nothing about their time.
           listReverse: constant(true),
           orderBy: 'Time_mensaje',
           changes: {
@@ -75,5 +74,3 @@ const adminNotice = processBody(processes.adminNotice, [
 ]);
 
 export const noticeProcesses = [adminNotice];
-
-export const unusedNoticeSteps = [replaceAllWith('func_cA6SWLPDoRZYAF4HMJ7cee', pages.notifications)];

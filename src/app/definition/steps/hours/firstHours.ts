@@ -8,7 +8,6 @@ import {
   contentOf,
   outputOf,
   pageValue,
-  processBody,
   recordOf,
   result,
   runProcess,
@@ -31,7 +30,7 @@ import {
   replaceAllWith,
   showLoader,
 } from '../shared/common';
-import { keepInMember, remove, save } from '../shared/database';
+import { remove, save } from '../shared/database';
 import { formatTime } from '../shared/values';
 import { refuseHours } from './hours';
 import { openFirstSessionLength } from './sessionLength';
@@ -59,7 +58,7 @@ export const checkFirstHours = [
 ];
 
 interface StepIds {
-  /** The step that asks whether the day is ticked, and its stored note. */
+  /** The step that asks whether the day is ticked, and its note. */
   test?: StepId;
   note?: string;
   write?: StepId;
@@ -73,7 +72,7 @@ const stepIds: Record<Weekday, StepIds> = {
   lunes: {
     test: 'func_cTvQvKbTBByzGCiG7aHPHg',
     note: 'Lunes',
-    write: 'func_wWMACWjpb44fdwifZTYPxT', // Ours
+    write: 'func_wWMACWjpb44fdwifZTYPxT',
     number: 'func_fs4E3xdPb61FjNDf6Cmw7M',
     key: 'func_9CqRLG67rny1GhMBh5taFq',
   },
@@ -81,21 +80,21 @@ const stepIds: Record<Weekday, StepIds> = {
     test: 'func_6ZwA9dg2LhxHe1J6DGzgzw',
     note: 'Martes',
     write: 'func_4FX2XUotcas39ri7RWqasL',
-    number: 'func_whPtKdJVC4L4e6SgbdiKaS', // Ours
-    key: 'func_tNdvGQHDMhdnCh6LCY3Muk', // Ours
+    number: 'func_whPtKdJVC4L4e6SgbdiKaS',
+    key: 'func_tNdvGQHDMhdnCh6LCY3Muk',
   },
   miércoles: {
     test: 'func_5hRJhQmKTLpuDd6rpVBQyr',
     note: 'miércoles',
     write: 'func_kWLq9FWnym3PfjqipfCxXr',
     number: 'func_c7asQ43642hXJ2btSsVu8G',
-    key: 'func_qbeLrisMZfUQZYRxBYJR6E', // Ours
+    key: 'func_qbeLrisMZfUQZYRxBYJR6E',
     tick: 'func_3DKAx5pytMQt2GpRZYErZX',
   },
   jueves: {
     test: 'func_kK2TZMMVFdZbZH63CrDYBN',
     note: 'jueves',
-    write: 'func_tcHQFMwCxWKBCdbYk3rpJU', // Ours
+    write: 'func_tcHQFMwCxWKBCdbYk3rpJU',
     number: 'func_numberOfThursday',
     tick: 'func_7ZZqoyq7jyfEvo4uZGk6NT',
   },
@@ -103,13 +102,13 @@ const stepIds: Record<Weekday, StepIds> = {
     test: 'func_aWgP5fMFA78jBkmJpw6oLH',
     note: 'Viernes',
     write: 'func_8LXzCny1keJDPPqZ3z9xUY',
-    number: 'func_zDVk3NWokZ59MftD3ZSAp', // Ours
+    number: 'func_zDVk3NWokZ59MftD3ZSAp',
     key: 'func_d2AiPdCTSpSfEDJ2vKYCaa',
     tick: 'func_mk44RqVZi48otC6eHFmxy6',
   },
   sábado: {
     write: 'func_2AaASe9tiH2u6oiGUjwWhg',
-    number: 'func_ua26QdDejUVoRMLEn5Pw5w', // Ours
+    number: 'func_ua26QdDejUVoRMLEn5Pw5w',
     key: 'func_85KE9ytUbGddEkVrkjs7vV',
   },
   domingo: { number: 'func_isEQptgk6sVHyosGBySMfw', key: 'func_jxANFSXu26RqXA2pPJqmvT' },
@@ -186,26 +185,4 @@ export const saveWorkingDays = [
       errorProcess: [alert('Elige al menos un día.')],
     },
   ),
-];
-
-// The same hours for some days by default. Nothing runs this process.
-
-const storeDefault = (id: StepId, day: string, then: Step[]) =>
-  storeDay(id, text(day), { Inicio: pageValue('Inicio'), Fin: pageValue('Fin') }, then);
-
-export const firstHoursProcesses = [
-  processBody(processes.defaultHours, [
-    // Ours, like the last step
-    storeDefault('func_tWiigCmFo3HoyQzN9t1ZGb', 'lunes', [
-      storeDefault('func_7i4nNBpZzJpigFkqEqk99t', 'martes', [
-        storeDefault('func_6AWJr2rwdVGYcoJJmmtkbq', 'miercoles', [
-          storeDefault('func_7dHCA4t2H8gHg65oiSq2t1', 'jueves', [
-            keepInMember('func_hKbu3PgF2bxXo7P6Edr7rY', 'status', text('activo'), {
-              then: [replaceAllWith('func_unaHzQo5yg7FNfmcvDiMxN', pages.dashboard)],
-            }),
-          ]),
-        ]),
-      ]),
-    ]),
-  ]),
 ];

@@ -51,7 +51,6 @@ export const refuseHours = optionalId(() =>
 
 // The week
 
-// Ours
 const schedule = outputOf('func_qjPtYko78DpfkgaYsv5zNY');
 const weekdayNumbers = outputOf('func_fTTf64yoLXTmGgw5U14ptN');
 
@@ -106,7 +105,6 @@ const hoursText = computed(
   ),
 );
 
-// Ours
 const dayOfRow = outputOf('func_u6nT1cF1oTXoQfNUnefh4z');
 const dayText = computed(
   convert(
@@ -125,7 +123,6 @@ const addHours = processBody(processes.addHours, [
     page: pages.weekOverview,
     data: pageValue('Data'),
     changes: {
-      // Ours
       [weekRow.row]: { events: rowPress('evn_weekday', [openWeekday('func_tTxZes91z2TM9ATsoHJBm4')]) },
       ...keep(
         weekRow.iconColumn,
@@ -182,7 +179,6 @@ export const showWeekday = [
 const openingHour = contentOf(weekday.opening);
 const closingHour = contentOf(weekday.closing);
 
-// Ours, like every alert and the write
 const storeDay = save(
   'func_w5F49vKpwYM5ymjH6EEqCo',
   pathOfDay,
@@ -220,7 +216,7 @@ export const removeWeekday = [
       ],
       errorProcess: fail('No se pudo guardar el cambio. Revisa tu conexión e inténtalo de nuevo.'),
     }),
-    // The editor's mark: the step runs as usual.
+    // Only a mark: the step runs as usual.
     executionStatus: 'debugging',
   },
 ];
@@ -229,13 +225,12 @@ export const backToWeek = [goBack()];
 
 // Closing after opening
 
-// Ours, where a comment doesn't say "stored"
 const openingDigits = outputOf('func_r8m8M3QyWN8pqgW8t3RSRP');
 const openingNumber = outputOf('func_FuJdQFoJ9haJ8Ypsepawx');
 const closingDigits = outputOf('func_wUTSQ1gaH6noUb3C975FTd');
 const closingNumber = outputOf('func_ntmCjh7MiKCtpZTqtT1sTA');
 
-/** "18:15" as "1815". One of the hours to choose from is stored as "1 :00". */
+/** "18:15" as "1815". One of the hours to choose from is written "1 :00". */
 const digitsOf = (id: StepId, hour: Binding) => {
   const noSpaces = outputOf(`${id}:noSpaces`);
   return convert(
@@ -251,10 +246,9 @@ const numberOf = (id: StepId, digits: Binding, note?: string) =>
 
 const checkClosingAfterOpening = processBody(processes.checkClosingAfterOpening, [
   digitsOf(openingDigits.id, pageValue('Inicio')),
-  numberOf(openingNumber.id, openingDigits.value, 'Inicio en numero'), // stored
+  numberOf(openingNumber.id, openingDigits.value, 'Inicio en numero'),
   digitsOf(closingDigits.id, pageValue('Fin')),
   numberOf(closingNumber.id, closingDigits.value),
-  // stored
   ifTrue(
     'func_fPFnJWKMrE4BYBpkpkFAJk',
     [closingNumber.value, '>', openingNumber.value],
@@ -263,25 +257,4 @@ const checkClosingAfterOpening = processBody(processes.checkClosingAfterOpening,
   ),
 ]);
 
-export const hoursProcesses = [
-  addHours,
-  checkClosingAfterOpening,
-  processBody(processes.checkHours, [
-    read(
-      'func_4YTnBtWod9MC8jWYxG6k1j',
-      ['Horarios', userId],
-      // Ours
-      { onNoData: [replaceAllWith('func_uHAVtthSiWiP5MNhVfidXH', pages.firstHours)] },
-    ),
-  ]),
-];
-
-export const unusedHoursSteps = [
-  replaceAllWith('func_9PfCVisirXmCScBbLnPjNT', pages.hours),
-  replaceAllWith('func_bZzNxfina1f1CgxWdnEgX8', pages.hours),
-  openWeekday('func_m6zAAYfDRNYZSnyAnUmrws'),
-  runProcess('func_hb6XuAcWwqfEAmkrJFtuMs', processes.addHours, {
-    Data: outputOf('func_oyH48VA3dDvNcgeS1vcepV').value,
-    Horarios: schedule.value,
-  }),
-];
+export const hoursProcesses = [addHours, checkClosingAfterOpening];

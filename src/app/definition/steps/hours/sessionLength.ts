@@ -56,7 +56,6 @@ const select = (id: StepId, choice: Binding, isOther?: true) =>
   });
 
 export const choose = {
-  // Ours, like the first step for 60
   '15': [
     select('func_tcdDPXcEyP6nMEBWF1HoF1', thisControl),
     setLength('func_cn35HJjZDsqPUrJnX9zPic', text('15')),
@@ -97,7 +96,6 @@ const unmark = (id: StepId, changeId: StepId | undefined, parent: Binding) => {
 };
 
 const selectDuration = processBody(processes.selectDuration, [
-  // Ours, like the last step
   unmark('func_sD8XbL2UgU4G6UvZYkjm3', 'func_k3D87H46oaxY6NkKcZRVQc', pageValue('Parent')),
   change(
     'func_8HXVYpQ3a8Ws8re7PkZ1fC',
@@ -121,7 +119,6 @@ const selectDuration = processBody(processes.selectDuration, [
 const stored = outputOf('func_n5FLrBSy5KmFEKQLzZL7DX');
 const mark = (id: StepId, choice: ControlName, isOther?: true) => select(id, control(choice), isOther);
 
-/** The stored data marks the choices of a second such page, which it does not hold; here both are one. */
 const showStoredLength: Step[] = [
   unmark('func_earlierChoice', undefined, control(sessionLength.choices)),
   hide(sessionLength.otherRow),
@@ -135,7 +132,6 @@ const showStoredLength: Step[] = [
           '30': [mark('func_aoTsD44NoESJJMUhQ2GtR8', sessionLength['30'])],
           '45': [mark('func_h646MpSpwEdQiQGrw89xdX', sessionLength['45'])],
           '60': [mark('func_24MQxGjfhSWCrGqypKRyuC', sessionLength['60'])],
-          // Ours: both
           onDefault: [
             mark('func_oaWaAypUpEonde3v6bz5Nf', sessionLength.other, true),
             change('func_vxtwd5zGcQAJhe7NvTEakA', sessionLength.minutes, 'value', stored.value),
@@ -161,7 +157,6 @@ export const openFirstSessionLength = [
 const leave = (id?: StepId) =>
   ifEmpty(id, pageValue('primeraVez'), [goBack()], [replaceAllWith(pages.dashboard)]);
 
-// Ours
 export const decideLengthLater = [leave('func_sDx3fBr8F8Pq7w7Qh92Gyv')];
 
 const askForLength = (id: StepId) => alert(id, 'Debes seleccionar una duracion');
@@ -183,10 +178,9 @@ export const saveLength = [
   ifEmpty(
     'func_6FxFe1t1Ab6ukygmD6QYHK',
     pageValue('duracion'),
-    // Ours, like the write below
     [hideLoader('func_wXphZorL6CupoK8Q3F4ewE'), askForLength('func_ox2KYrnubm6An7aBD8MtWR')],
     [
-      // Ours: with "0" or a word for a length, clients could book no appointment at all.
+      // With "0" or a word for a length, clients could book no appointment at all.
       ifTrue(
         [pageValue('duracion'), '>=', text('1')],
         [storeLength],
@@ -198,27 +192,3 @@ export const saveLength = [
 ];
 
 export const sessionLengthProcesses = [selectDuration];
-
-export const unusedSessionLengthSteps = [
-  select('func_m1b2St4EnbfEbH88AgEh3D', thisControl),
-  select('func_9GH1RZCf6Kv3xBiqCcTTuY', thisControl),
-  select('func_abGHYqxsyCwRp5iWwayt9V', thisControl),
-  setLength('func_93fDc135Hy87DzTeqkFSbf', text('45')),
-  setLength('func_iacRBFnb9aEqTk5zAauaPA', text('60')),
-  setLength('func_mjm4XdFKTwodptJkUXShpv', constant(false)),
-  setLength('func_d8Tv5jcBndux28i9wdeef2', eventValue()),
-  ifEmpty(
-    'func_jm7H9kYq2TdWZZsYuwhwUa',
-    pageValue('duracion'),
-    [askForLength('func_5xT59uSMr4x3YkRpXcpPAd')],
-    [
-      showLoader('func_dNQc31G6qJJvUVGfCRGE1x'),
-      keepInMember('func_D5iksBie7pTbu9RpzEtLQ', 'duracion', pageValue('duracion'), {
-        error: [hideLoader('func_682k4vY8ktkGggSHSoMra1')],
-        notLoggedIn: [hideLoader('func_kyEyPPUuTcKrBvftuJHzuD')],
-        // Ours
-        then: [hideLoader('func_qspgad7xnQdG7epj1mhLcL')],
-      }),
-    ],
-  ),
-];

@@ -16,12 +16,12 @@ import { updateSearchIndex } from '../shared/searchIndex';
 
 /**
  * A new profile photo: picked or taken, then stored wherever the app and its
- * clients read it. Each way to a picture has stored steps of its own.
+ * clients read it. Each way to a picture has steps of its own.
  */
 
 const notStored = fail('No se pudo guardar la foto. Inténtalo de nuevo.');
 
-/** Stored ids of the steps of one way, in the order in which they run. */
+/** The ids of the steps of one way, in the order in which they run. */
 interface Way {
   upload: StepId;
   request: StepId;
@@ -61,8 +61,6 @@ function storePhoto(picture: Binding, { upload, request, approved, member, index
 }
 
 const pick = (id: StepId, way: Way) => pickPicture(id, [storePhoto(outputOf(id).value, way)]);
-
-// Ours: the Android picker, and in each way one or two of the steps that store the photo.
 
 export const pickProfilePhoto = [
   step('func_bBYu3vBiUTnwpMZspHqrKR', 'basedOnCurrentOs', undefined, {
@@ -119,32 +117,4 @@ export const takeProfilePhoto = [
       index: 'func_vcevtFcSErb4zaTFpaa4bb',
     }),
   ]),
-];
-
-/** Two former ways, which only showed the new photo. */
-const pickAndShow = (id: StepId, upload: StepId, sheet: StepId, loader: StepId) =>
-  pickPicture(id, [
-    uploadPicture(upload, {
-      picture: outputOf(id).value,
-      then: [closeSheet(sheet), hideLoader(loader)],
-    }),
-  ]);
-
-export const unusedProfilePhotoSteps = [
-  pickAndShow(
-    'func_oTTYKNm121Rh4Krg5eBqJx',
-    'func_295jeAj9uHyLZDYaKo2Vt3',
-    'func_vVUoRdZLAdQgFquiUCuCMS',
-    'func_nR3t99W73XLLcHbUjYCcLn',
-  ),
-  pickAndShow(
-    'func_pLssHUdUSQc78D1uM67zHW',
-    'func_fYM4Ve3xe7b3kjT2TLaBDV',
-    'func_oP7bBPoUmGqzBuAR38j3Mo',
-    'func_2b1Hy11ExcMgvxo8Ejsxg4',
-  ),
-  say('func_2pVuVkTcRy1GdxfBUCFozR', 'Foto actualizada'),
-  say('func_72rtBpJkEWQ9yWdfug1uXo', 'Foto actualizada'),
-  say('func_aonXfXYKkfDhzq8pAS1Sbb', 'Error al actualizar algolia'),
-  say('func_dMrTX1C846DBn1PhqoYcgg', 'Error al actualizar algolia'),
 ];

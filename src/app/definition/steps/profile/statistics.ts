@@ -1,5 +1,4 @@
 import { counters } from '../../controlNames/profile';
-import { pages } from '../../names';
 import {
   type Binding,
   type ControlName,
@@ -11,7 +10,7 @@ import {
   text,
   userId,
 } from '../../vocabulary';
-import { booleanResult, change, ifEmpty, ifTrue, replaceAllWith, toast } from '../shared/common';
+import { booleanResult, change, ifEmpty, ifTrue, toast } from '../shared/common';
 import { read } from '../shared/database';
 import { convert, formatTime } from '../shared/values';
 
@@ -38,7 +37,6 @@ const ifCurrent = (id: StepId, note: string, key: Binding, storedKey: string, sh
   ifTrue(id, [key, '==', approved.at(storedKey)], [show], [showNone], { note, ...booleanResult });
 
 const showClicks = [
-  // Ours, like the reading of the record
   formatTime(today.id, now, 'DDMMYYYY'),
   ifCurrent(
     'func_2FQE2xLmgDr4ULgwZ927EQ',
@@ -88,7 +86,6 @@ const countRequests = read(
   {
     successProcess: [
       listOf(appointmentList.id, appointments.value),
-      // Ours
       change('func_vgdhRY6MBXanWcbBvfQk4W', counters.requests, 'text', appointmentList.at('length')),
     ],
     onNoData: [change('func_5yTEW8UxKfMm3xTCjqcKbm', counters.requests, 'text', text('0'))],
@@ -112,5 +109,3 @@ const countConversations = read(chats.id, ['Lista de chats', userId, 'Lista de c
 });
 
 export const showStatistics = [countClicks, countRequests, countConversations];
-
-export const unusedStatisticsSteps = [replaceAllWith('func_f5oeuzvZEitqZsmKAmJtX2', pages.statistics)];

@@ -74,12 +74,9 @@ export const limitSearchToOurCountries = [
 ];
 
 const askForCountries = processBody(processes.placeSearchCountries, [
-  read(
-    'func_g9sLgHKAZERzMCqijQfMEq',
-    filterPath,
-    // Ours
-    { onEnd: [runProcess('func_ndgsn9aZ62yrR5Nf4hsHs7', processes.limitPlaceSearch)] },
-  ),
+  read('func_g9sLgHKAZERzMCqijQfMEq', filterPath, {
+    onEnd: [runProcess('func_ndgsn9aZ62yrR5Nf4hsHs7', processes.limitPlaceSearch)],
+  }),
 ]);
 
 const limitPlaceSearch = processBody(processes.limitPlaceSearch, [
@@ -107,8 +104,6 @@ export const showChosenPlaceOnMap = [
     forProfile: 'func_fcRxdpE2jHbn9cvzeR4FGh',
   }),
 ];
-
-// Ours, except for the three steps that look the address up and open the map with it
 
 const here = outputOf('func_vXt5cstedWwVCHNQMorbM2');
 const addressHere = outputOf('func_gwpmiAfmF8HHDoxETsaqq7');
@@ -148,15 +143,10 @@ export const showOffice = [
   ifEmpty(pageValue('direccion'), [
     change(officeMap.address, 'text', text('Mueve el mapa hasta tu oficina')),
   ]),
-  ifFilled(
-    // Ours
-    'func_nVxJEnzwp8qYU29CikEBPA',
-    pageValue('latitude'),
-    [
-      change('func_btZwoZkAkjZixwHUR6EvAP', officeMap.map, 'region.latitude', pageValue('latitude')),
-      change(officeMap.map, 'region.longitude', pageValue('longitude')),
-    ],
-  ),
+  ifFilled('func_nVxJEnzwp8qYU29CikEBPA', pageValue('latitude'), [
+    change('func_btZwoZkAkjZixwHUR6EvAP', officeMap.map, 'region.latitude', pageValue('latitude')),
+    change(officeMap.map, 'region.longitude', pageValue('longitude')),
+  ]),
 ];
 
 /**
@@ -215,7 +205,6 @@ export const followPin = [
           lookUpAddress({
             place: chosenPlace,
             ids: {
-              // Ours
               address: 'func_vr7WKSfUCWwMHr9X9S8cDY',
               text: 'func_m4cQoZrp5T9KRzhdaiV1mm',
               direccion: 'func_68yPoBuPPMRtVWx8YQSUtZ',
@@ -243,7 +232,6 @@ export const useMyPosition = [
         lookUpAddress({
           place: position,
           ids: {
-            // Ours
             address: 'func_nAZCwbZKD4Uja5K9B4nseF',
             direccion: 'func_kffrbTbhovJVSMNb3AJ3PN',
             latitude: 'func_5A4LAMB8Y3xEH6JbX27AhU',
@@ -282,7 +270,6 @@ const storeInProfile = [
     {
       sucessProcess: [
         updateSearchIndex('func_mc3ghVwxkoSu3qdx6duC7n', {
-          // Ours
           done: [
             hideLoader('func_vj8iGsTieZUsyxuPC6aMM'),
             replaceAllWith('func_vTm5r16FK1ZhdugmFGHj6J', pages.profile),
@@ -300,7 +287,6 @@ const storeInProfile = [
 ];
 
 const handOver = ifEmpty(
-  // Ours
   'func_nXEJDd2ytPn5EzDnwTnYRU',
   pageValue('latitude'),
   [alert('Mueve el mapa hasta que el marcador señale tu oficina.')],
@@ -355,9 +341,3 @@ export const leaveMap = [
 ];
 
 export const addressProcesses = [askForCountries, limitPlaceSearch];
-
-export const unusedAddressSteps = [
-  runProcess('func_mwT3gRHYVzJDtE7GoszK3E', processes.limitPlaceSearch),
-  // The arrow of the address search asked this once; now it just goes back to the form.
-  ...leave({ question: 'func_kzNb19NgXnXMb2JYBoPJz5' }, [goBack('func_tiFzjF6oYhjb3GcuWZqveq')]),
-];

@@ -30,7 +30,6 @@ const list = outputOf('func_vqte2Ef8HWu1JUzrd9R1yc');
 const codeHere = outputOf('func_h2HnT8A6SfMbykb3sdLJHP');
 
 const offerCodes = processBody(processes.countryCodes, [
-  // Ours
   convert(
     list.id,
     constant(Object.fromEntries(countries.map((country) => [country.Code, country]))),
@@ -51,7 +50,7 @@ const place = outputOf('func_7K9vbdGfLKDtNsz33qxm5Q');
 const part = outputOf('func_gpNveH9KymhPXcnWEVK1Gf');
 const matches = outputOf('func_5Q1QM8xmvUBtC5AmnXZPkm');
 
-/** Ours: without a code, a complete number would be refused as incomplete. */
+/** Without a code, a complete number would be refused as incomplete. */
 const assumeMexico = [answer('Code', text('+52'))];
 
 const findCode = processBody(processes.countryCodeHere, [
@@ -113,7 +112,6 @@ export const offerCountryCodes = runProcess(
   { Picker: control(fields.countryCode) },
   {
     Codigo: [
-      // Ours
       ifEmpty('func_sDJg83VpvtDd9WwttyRUwx', contentOf(fields.countryCode), [
         step(
           'regexTest',

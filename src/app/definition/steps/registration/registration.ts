@@ -65,7 +65,6 @@ const offerCategories = read(categories.id, ['Categorias'], {
 
 const regions = outputOf('func_ueGfaThAykU9ppJJd3TKQp');
 const offerRegions = processBody(processes.showRegions, [
-  // Ours
   read(regions.id, ['Regiones'], {
     successProcess: [change(pageValue('Picker_Element'), 'items', regions.value)],
     // At the foot of the screen: the question about the categories may be open as well.
@@ -105,7 +104,6 @@ const findAddress = ifEmpty(
         // Switched off: no loader waits for the position, and by then the request may be on its way under one.
         geoError: [hideLoader('func_9cs16KaV7Y9W4dhhVtGkyP', { disabled: true })],
         geoSuccess: [
-          // Ours
           step(
             addressHere.id,
             'geocoding',
@@ -132,7 +130,6 @@ const findAddress = ifEmpty(
       },
     ),
   ],
-  // Ours
   showAddress('func_xg1V9JwDGx9xXsfSAELaYP', pageValue('direccion')),
   booleanResult,
 );
@@ -181,11 +178,7 @@ export const pickPhoto = [
     [
       uploadPicture('func_6wpq8QgtKpMgeU6j8WhqhF', {
         picture: picked.value,
-        then: [
-          // Ours
-          closeSheet('func_shd1aXk72XaGGtAcNYbKVP'),
-          hideLoader('func_mMrpAPjrxxUn8vgvi9b7tY'),
-        ],
+        then: [closeSheet('func_shd1aXk72XaGGtAcNYbKVP'), hideLoader('func_mMrpAPjrxxUn8vgvi9b7tY')],
       }),
     ],
     false,

@@ -66,7 +66,7 @@ const request = recordOf({
   longitude: pageValue('longitude'),
 });
 
-export const tellAdministrators = (id: StepId) =>
+const tellAdministrators = (id: StepId) =>
   step(id, 'sendPush', {
     title: text('Nuevo registro'),
     body: text('Nuevo registro de profesional'),
@@ -77,7 +77,6 @@ export const tellAdministrators = (id: StepId) =>
 const finish = [
   tellAdministrators('func_1jcShsRFJ4SfEssA7Z5Dbw'),
   empty('func_aDpNyU6pvW5T182qnfgFj2', fields.firstName),
-  // Ours, like the last step
   empty('func_nSR3w3DjpYDBErsDWkqVjs', fields.surname),
   empty('func_3MbKfHb9LvjhWL1h8LnvvK', fields.category),
   empty('func_a4zL1EUXoipMYRuMubY8vU', fields.speciality),
@@ -119,7 +118,6 @@ const checkPhoto = runProcess(
   {
     Error: [
       say('func_hA4o7i71xNg5MynmF7FKf6', 'Debe cargar una foto de perfil'),
-      // Ours: what follows the message
       ...choosePictureFor(fields.photo, 'imagen', { picture: 'func_qS8MsmmdvFQQBP4STbpxwk' }),
     ],
     Valido: send,
@@ -197,7 +195,7 @@ const keepInProfile = optionalId((key: string, value: Binding, then: Step[]) =>
 const name = joined(
   fullName.id,
   [pageValue('Nombre'), text(' '), pageValue('Apellidos')],
-  'func_uEDF4uBDsHdzdGgZmNx5bj', // Ours
+  'func_uEDF4uBDsHdzdGgZmNx5bj',
 );
 
 const updateMember = processBody(processes.updateUserInformation, [
@@ -205,7 +203,6 @@ const updateMember = processBody(processes.updateUserInformation, [
     keep('func_1izntvRuD9z8ka2vdfBHwT', 'region', pageValue('Region'), [
       keepInProfile('func_3rbJe2DDZMcLoA5vmwVj9C', 'name', name, [
         keepInProfile('func_hqoMD8Mj995HCjUVehpeeU', 'phone', pageValue('telefono'), [
-          // Ours, to the answer
           keep('func_uh5pyzys8HW6BYqGPijLhc', 'profesion', pageValue('Profesion'), [
             keepInProfile('photoURL', pageValue('Fotografia'), [answer('Exito')]),
           ]),
@@ -217,7 +214,6 @@ const updateMember = processBody(processes.updateUserInformation, [
 
 export const sendRegistrationProcesses = [
   updateMember,
-  // Ours, like the next one
   processBody(processes.checkPhone, [
     checkText('func_t2VavuCY2yfPTWZqf5CLaB', pageValue('Telefono'), '\\+\\d{10,14}'),
   ]),

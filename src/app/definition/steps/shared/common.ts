@@ -77,7 +77,7 @@ export const ifEmpty = optionalId(
 export const ifFilled = optionalId((value: Binding, filled: Step[]) => ifEmpty(value, [], filled));
 
 type Operator = '==' | '===' | '!=' | '<' | '<=' | '>' | '>=';
-/** A few are stored with the operator as a text. */
+/** The operator may be a binding too. */
 export type Comparison = readonly [a: Binding, operator: Operator | Binding, b: Binding];
 
 /** Runs the first steps where the comparison holds, the others where it does not. */

@@ -12,7 +12,7 @@ import {
   writes,
 } from '../../vocabulary';
 
-/** What steps do with the database. The outcomes have their stored names, odd spelling included. */
+/** What steps do with the database. The outcomes have the engine's names, odd spelling included. */
 
 /** What the administrators set for all apps. */
 export const settingsPath: PathParts = ['Configuraciones', text('0')];

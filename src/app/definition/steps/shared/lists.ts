@@ -51,7 +51,7 @@ export const fillList = optionalId(
     ),
 );
 
-/** The mark that the stored lists carry at the controls that a row keeps. Nothing reads it. */
+/** Marks the controls that a row keeps. Nothing reads it. */
 export const kept = { persist: true };
 export const keep = (...ids: string[]): RowChanges => Object.fromEntries(ids.map((id) => [id, kept]));
 
@@ -63,7 +63,7 @@ export const removeRows = (list: ControlName, direction: { isHorizontal?: Bindin
   });
 
 /**
- * Ours: until its first rows arrive, a list would show the sample row as if it were one. `meanwhile` runs
+ * Until its first rows arrive, a list would show the sample row as if it were one. `meanwhile` runs
  * on the first visit only; later ones begin with the rows of the last.
  */
 export const removeSample = (list: ControlName, ...meanwhile: Step[]) =>

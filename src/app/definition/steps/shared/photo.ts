@@ -22,7 +22,6 @@ import { alert, change, hideLoader, openSheet, setPageValue, showLoader } from '
 const smaller = outputOf('func_mWsPyHA4aNFDZV9dJxmwFQ');
 const stored = outputOf('func_dgYue64LXRY9GPgXZXe4UX');
 
-// Ours, like the answer below
 const tellItFailed = (id: StepId) => alert(id, 'No se pudo subir la imagen. Inténtalo de nuevo.');
 
 const showIn = (id: StepId, picture: Binding) => change(id, pageValue('SRC'), 'src', picture);
@@ -98,21 +97,4 @@ export const choosePictureFor = (
   ids: { picture?: StepId; sheet?: StepId } = {},
 ): Step[] => [setPageValue(ids.picture, shownBy, control(picture)), openSheet(ids.sheet)];
 
-const fitted = outputOf('func_x12BmUFraJdNQTAoQQM3n8');
-
-/** Shows the picture smaller, without storing it. Nothing starts this one. */
-const resize = processBody(processes.resizeImage, [
-  // Ours
-  step(
-    fitted.id,
-    'resizeImage',
-    { path: pageValue('Imagen'), width: pageValue('Tamano'), height: pageValue('Tamano') },
-    { onResizer: [showIn('func_9VUSZEmphRErwivF3zNbMZ', fitted.at('uri'))] },
-  ),
-]);
-
-export const photoProcesses = [upload, resize];
-
-export const unusedPhotoSteps = [
-  alert('func_epvRa1germ8fE4TwKkvK9T', 'No se puede localizar la raíz de imagen.', 'Error '),
-];
+export const photoProcesses = [upload];

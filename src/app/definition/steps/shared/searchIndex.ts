@@ -58,15 +58,8 @@ export const searchIndexProcesses = [
       { note: 'Data' },
     ),
   ]),
-  processBody(processes.saveInIndex, [
-    read('func_enpP7iFRifAc92LqC7FMHu', ['Solicitudes aprobadas', userId]),
-  ]),
-  // Ours: the answers of the first, and the error of the second
   processBody(processes.removeFromIndex, [
     removeEntry('func_12ZuYqa4CczKyyEgwrBpC6', 'func_syuEMWRnYQ7Qv3d9jaRrik', 'func_iXDGYLfPM5dGHi4eUWt6nh'),
-  ]),
-  processBody(processes.removeFromIndex2, [
-    removeEntry('func_4EVxJ1jR7i5WZFj8jaToRE', 'func_2xSWDJpjoDLHGKiQzR8n3U', 'func_rjpQjo2RcJNDNn2RMkznb9'),
   ]),
 ];
 

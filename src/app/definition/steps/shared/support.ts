@@ -1,4 +1,4 @@
-import { type Binding, outputOf, pageValue, type Step, type StepId, step, text } from '../../vocabulary';
+import { type Binding, outputOf, type Step, type StepId, step, text } from '../../vocabulary';
 import { alert, ask, ifEmpty } from './common';
 import { read, settingsPath } from './database';
 
@@ -43,10 +43,8 @@ export const supportDialog = (number: Binding, ids: DialogIds = {}): Step =>
     ],
   );
 
-/** "Ayuda" in a header: finds the number, then asks. `id` is the stored id of the page's own read. */
+/** "Ayuda" in a header: finds the number, then asks. `id` is the id of the page's own read. */
 export function contactSupport(id: StepId, ids: DialogIds = {}): Step[] {
   const number = outputOf(id);
   return [read(number.id, supportNumberPath, { onEnd: [supportDialog(number.value, ids)] })];
 }
-
-export const unusedSupportSteps = [call('func_mXm58ahdAEzzidyz4Mm76r', pageValue('soporte'))];

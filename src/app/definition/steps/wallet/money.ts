@@ -37,7 +37,6 @@ const inCurrency = (id: StepId, number: Binding, currency: Output) => {
   ]);
 };
 
-// Ours: the first step
 const currency = outputOf('func_wkGYx7Lj1sZgB6dkdumvSD');
 const number = outputOf('func_moneyNumber');
 const money = outputOf('func_moneyText');
@@ -57,31 +56,6 @@ const formatMoney = processBody(processes.formatMoney, [
   ),
 ]);
 
-// The second form leaves the cents of a whole amount out.
-
-const shortCurrency = outputOf('func_4924epznxqyTK8UJ4jnPQ6');
-const rounded = outputOf('func_1VPxFr413jimkxKbVBuU86');
-const withCents = outputOf('func_6TcZuaC6RAt4sxJo1qWyXh');
-const shortNumber = outputOf('func_6XaeWNK5NJwbfyL7gFfXRP');
-const shortMoney = outputOf('func_vSej4nW9jfGAC3mTpCR7Nf');
-
-const formatShortMoney = processBody(processes.formatMoneyF, [
-  read(
-    shortCurrency.id,
-    { path: settingsPath, timeToRefresh: oneDay },
-    {
-      onEnd: [
-        convert(rounded.id, pageValue('numero'), 'number', 'round', { note: 'round' }),
-        convert(withCents.id, rounded.value, 'number', 'moneyNumber', { note: 'moneynumber' }),
-        convert(shortNumber.id, withCents.value, ['string', '.00'], ['replace', ''], { note: 'raro' }),
-        // Ours
-        inCurrency(shortMoney.id, shortNumber.value, shortCurrency),
-        answer('formato', shortMoney.value),
-      ],
-    },
-  ),
-]);
-
 /** The amount's text, for a control or a row. */
 export const moneyOf = (id: StepId, amount: Binding, resultId?: StepId) =>
   computed(
@@ -93,8 +67,4 @@ export const moneyOf = (id: StepId, amount: Binding, resultId?: StepId) =>
     ),
   );
 
-export const moneyProcesses = [formatMoney, formatShortMoney];
-
-export const unusedMoneySteps = [
-  convert('func_9FZRPxasw8bWJbyTX3WChZ', pageValue('Cantidad'), 'number', 'moneyNumber', { disabled: true }),
-];
+export const moneyProcesses = [formatMoney];

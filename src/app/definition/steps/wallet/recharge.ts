@@ -1,4 +1,4 @@
-import { accounts, offerCard, recharge } from '../../controlNames/recharge';
+import { accounts, offerCard, recharge } from '../../controlNames/wallet';
 import { pages } from '../../names';
 import { processes } from '../../processes';
 import {
@@ -72,7 +72,6 @@ const fillOffers = fillList(
       [offerCard.name]: { props: { text: rowValue('Nombre') } },
       [offerCard.duration]: {
         props: {
-          // Ours
           text: joined('func_oiCdMg2S519xj3LsLDGf2c', [rowValue('Duracion'), text(' días')]),
         },
       },
@@ -93,7 +92,7 @@ const readOffers = processBody(processes.subscriptionOffers, [
     {
       path: ['Wallet_Suscripciones'],
       orderBy: text('Modalidad_Status'),
-      // Ours: such as "SuscripcionActivo"
+      // Such as "SuscripcionActivo"
       filter: joined(
         'func_x6B3QXE4kcdFTreo6hCAua',
         [userData('Modalidad'), text('Activo')],
@@ -102,7 +101,6 @@ const readOffers = processBody(processes.subscriptionOffers, [
     },
     {
       successProcess: [answer('func_9CyFj6zwGcwSAqHj1xdkjR', 'Success', onOffer.value)],
-      // Ours
       onNoData: [
         toast('func_tCMgWWy8aTj73e84wZ5PZf', 'Por ahora no hay opciones de recarga. Contacta a soporte.'),
         answer('Success'),
@@ -158,7 +156,6 @@ const showLogo = (detail: Detail, id?: StepId) => ifFilled(settings.at(detail), 
 const noAccounts = [say('No pudimos cargar las cuentas para transferir.')];
 
 const showAccounts = processBody(processes.showPaymentAccounts, [
-  // Ours
   read(settings.id, settingsPath, {
     successProcess: [
       showLogo('Cuenta_Logo_Banco'),
@@ -209,7 +206,6 @@ export const pickReceipt = [
   step('func_gn6taDHNwo4RTT41vDmUT6', 'basedOnCurrentOs', undefined, {
     onAndroid: [
       pick('func_4d7Jzz7hhxBkTW9x7r4RLc', false, 'func_3fmnFKZu1WqLnq7Gwy3pVu', [
-        // Ours, like what follows an upload on the other systems, and the picker on iOS
         closeSheet('func_rn6sinJtyEFFN6rjNWYpao'),
         hideLoader('func_wYHC74jqpJvw1avsW6XiQG'),
       ]),

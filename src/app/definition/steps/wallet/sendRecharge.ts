@@ -1,4 +1,4 @@
-import { noReceipt, recharge } from '../../controlNames/recharge';
+import { noReceipt, recharge } from '../../controlNames/wallet';
 import { processes } from '../../processes';
 import {
   answer,
@@ -44,7 +44,7 @@ const offer = pageValue('Detalle_Suscripcion');
 
 // The checks
 
-/** Stored ids of one way through the last two checks. */
+/** The ids of one way through the last two checks. */
 interface LastChecks {
   number: StepId;
   noNumber: StepId;
@@ -81,7 +81,6 @@ const checkRecharge = processBody(processes.checkRecharge, [
         ifEmpty(
           'func_gN5SjBjfRu9LRRmLcRfmFo',
           pageValue('Monto_a_Recargar'),
-          // Ours, like the message about a missing receipt
           [say('func_piJQrHjebvyzYhFzYStC8F', 'Seleccione una opción a recargar.')],
           [
             checkNumberAndReceipt({
@@ -95,7 +94,6 @@ const checkRecharge = processBody(processes.checkRecharge, [
         ),
       ],
       Suscripcion: [
-        // Ours, like the message about a missing number and the answer
         ifEmpty(
           'func_rVM5EMq81S6tg7xbQ67Gxm',
           offer,
@@ -165,7 +163,6 @@ const request = recordOf({
 
 const finish: Step[] = [
   empty('func_f3HYjR7CkqBV2mzh1XJeKk', form),
-  // Ours, like the last two
   empty('func_pXs4Sya3ZDLf87zJNMyZHM', form, 'key'),
   change('func_gaCH3JivyN22kR9vrf4vwP', recharge.receipt, 'src', constant(noReceipt)),
   step('func_f6HsWLCYr5Bu7T328EHRtQ', 'sendPush', {
@@ -230,13 +227,3 @@ export const sendRecharge = [
 ];
 
 export const sendRechargeProcesses = [checkRecharge, saveRecharge];
-
-export const unusedSendRechargeSteps = [
-  ifEmpty(
-    'func_ivnYmbDW9AWvm9mvEt3Yhr',
-    offer,
-    [say('func_tY4gE74ywtZARYJKWEhPah', 'Seleccione un tipo de suscripción.')],
-    [answer('func_pL4Ro7PJpUqF6debKgkqYp', 'Success')],
-  ),
-  say('func_hkCA3UbpPRoFvQMDVtrCWn', 'Adjunte comprobante de pago.'),
-];

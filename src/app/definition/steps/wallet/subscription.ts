@@ -1,35 +1,18 @@
-import { pages } from '../../names';
 import { processes } from '../../processes';
 import {
-  answer,
   type Binding,
-  computed,
   constant,
   now,
   optionalId,
   outputOf,
   pageValue,
   processBody,
-  recordOf,
-  result,
-  runProcess,
   type StepId,
-  step,
   text,
-  userId,
 } from '../../vocabulary';
-import {
-  alert,
-  byValue,
-  type Comparison,
-  change,
-  fail,
-  hideLoader,
-  ifTrue,
-  replaceAllWith,
-} from '../shared/common';
-import { follow, read, save } from '../shared/database';
-import { formattedTime, join } from '../shared/values';
+import { type Comparison, change, ifTrue } from '../shared/common';
+import { follow, read } from '../shared/database';
+import { formattedTime } from '../shared/values';
 import { moneyOf } from './money';
 
 /**
@@ -53,9 +36,8 @@ const showBalance = [
   set('Container_Saldo', 'isHidden', constant(false)),
   setTitle('Saldo Actual'),
   read(balance.id, ['Wallet', pageValue('ID_Usuario'), 'Saldo_Disponible'], {
-    // Stored for every outcome: a refused read would look like an empty wallet.
+    // On data alone: a refused read would look like an empty wallet.
     successProcess: [
-      // Ours
       set(
         'func_xhqjNyDEqL87uA3D7bqpGy',
         'Text_Saldo',
@@ -77,7 +59,7 @@ const showBalance = [
 
 // The wallet's card: the period
 
-// Ours: followed, so that an approved payment shows at once
+// Followed, so that an approved payment shows at once
 const subscription = outputOf('func_vYq7gAwdBnbxHBnAru1Noy');
 
 const dateOf = (field: string, formatId: StepId, resultId: StepId) =>
@@ -122,161 +104,8 @@ const showPeriod = [
 const paysByBalance: Comparison = [pageValue('Modalidad'), '==', text('Porcentaje')];
 
 const showSubscription = processBody(processes.showSubscription, [
-  // Ours
   ifTrue('func_nuvf5qdHZLLPDERedkhFi4', paysByBalance, showBalance),
   ifTrue('func_sSeveP4ZsDtnKqwQwfRt4g', paysByBalance, undefined, showPeriod),
 ]);
 
-// Questions that other steps can ask
-
-const active = outputOf('func_26paNtGpsGq3iGgc2JLUPE');
-
-const checkSubscriptionDate = processBody(processes.checkSubscriptionDate, [
-  read(
-    active.id,
-    { path: ['Wallet_Suscripcion_Activa', pageValue('ID_Conductor')], isRealTime: constant(false) },
-    {
-      onNoData: [
-        hideLoader('func_3NDyFa7hMqdzh7s1gWC972'),
-        alert('func_iaFj2cRf9uS68zhQCRWjWd', 'No tienes ningún plan activo.', 'Aviso Importante.'),
-      ],
-      successProcess: [
-        ifTrue(
-          'func_2Jd8kENv3zbKsTkGJtcPJ8',
-          [now, text('<='), active.at('Fecha_Fin')],
-          [answer('func_aYGUmvdHMq9AWocVV7GvBf', 'Vigente', active.at('Fecha_Fin'))],
-          [answer('func_h1i1vEfkUp2upXV9w4AHsr', 'Vencido')],
-        ),
-      ],
-      errorProcess: fail('No se pudo consultar tu suscripción. Revisa tu conexión e inténtalo de nuevo.'),
-    },
-  ),
-]);
-
-const paymentMode = processBody(processes.paymentMode, [
-  byValue(
-    'func_aSgAosUMy8TWaWb5H3pj4i',
-    pageValue('Modalidad'),
-    // Ours, but for the last
-    {
-      Porcentaje: [answer('func_s12YHJ2DfwTQMroSUi8vJL', 'Porcentaje')],
-      Suscripcion: [answer('func_t6NmyywjFyQ5Vianc7nKCk', 'Suscripcion')],
-      onDefault: [
-        alert('func_sKL4HWfianSJVoB5GP1wwx', 'Indique modalidad'),
-        hideLoader('func_kmBHKfkhcW3Nijd5CR1fBr'),
-      ],
-    },
-  ),
-]);
-
-const ownBalance = outputOf('func_x3AjcnRYubSrjsrdWfyksZ');
-
-const walletBalance = processBody(processes.walletBalance, [
-  // Ours
-  read(ownBalance.id, ['Wallet', userId, 'Saldo_Disponible'], {
-    successProcess: [answer('Success', ownBalance.value)],
-    onNoData: [answer('Success', text('0'))],
-  }),
-]);
-
-// The end of a period
-
-const week = outputOf('func_qPmediA5qSNfXz4o3sfGwW');
-const day = outputOf('func_m95Nuh9keVbcbpM7gzaeED');
-
-// Ours: the first step and every answer
-const switchHoursOff = processBody(processes.switchHoursOff, [
-  read(week.id, ['Horarios', pageValue('ID_Profesionista'), 'Horarios'], {
-    successProcess: [
-      step(
-        day.id,
-        'forEach',
-        { collection: week.value, sync: text('sync') },
-        {
-          onIteration: [
-            save(
-              'func_kQZHfNGx7sVAkxpyufvfbG',
-              ['Horarios', pageValue('ID_Profesionista'), 'Horarios', day.at('key')],
-              recordOf({ Status: pageValue('Status_Horarios') }),
-              { errorProcess: [result('func_9LbnnZCEGgrgaeHo4ZzFBu')] },
-            ),
-          ],
-          onDone: [answer('func_xcnvx1axFv5dSvJrzsPmJf', 'Success')],
-        },
-      ),
-    ],
-    onNoData: [answer('Success')],
-    errorProcess: fail('No se pudo consultar tu horario. Revisa tu conexión e inténtalo de nuevo.'),
-  }),
-]);
-
-export const subscriptionProcesses = [
-  showSubscription,
-  checkSubscriptionDate,
-  paymentMode,
-  walletBalance,
-  switchHoursOff,
-];
-
-const amountLeft = outputOf('func_wuaDF4pwqvTFSZndUBBTSf');
-const moneyLeft = outputOf('func_vnYh4yEXCyUQnWnW5YMhdn');
-const balanceMessage = outputOf('func_h8GCNdpeZCXtFyukpjuZff');
-
-export const unusedSubscriptionSteps = [
-  alert('func_iUaXv3WPnChrZJHrMYeCFn', 'Indique modalidad'),
-  // Nothing could switch the hours on again after a payment.
-  runProcess(
-    'func_fNp4u1ggGGZfqhtsZ2rvx9',
-    processes.switchHoursOff,
-    { ID_Profesionista: userId, Status_Horarios: text('Inactivo') },
-    {
-      Success: [
-        save(
-          'func_dADR9adS5XeKD1WpKkwd8V',
-          ['Wallet_Suscripciones', userId],
-          recordOf({ Status: text('Vencido') }),
-          {
-            onEnd: [alert('func_7unFCHp4Gh4BaWUZ3uFd3y', 'Suscripción vencida.', 'Aviso')],
-            sucessProcess: [replaceAllWith('func_ftLGKQHdLfbzuW7reDG37R', pages.wallet)],
-          },
-        ),
-      ],
-    },
-  ),
-  // Would warn at every visit that the balance runs out.
-  runProcess(amountLeft.id, processes.walletBalance, undefined, {
-    Success: [
-      ifTrue(
-        'func_d5VhsL5sTrKxm9qDV8q2tE',
-        [amountLeft.value, text('<='), text('5')],
-        [
-          step('func_gqi8jo54CPeuyduLDrx4Go', 'sendAlert', {
-            title: text('Aviso'),
-            subtitle: computed(
-              runProcess(
-                moneyLeft.id,
-                processes.formatMoney,
-                { Cantidad: amountLeft.value },
-                {
-                  Formato: [
-                    join(balanceMessage.id, [
-                      text('Tienes '),
-                      moneyLeft.value,
-                      text(' de saldo en tu Wallet.'),
-                    ]),
-                    result(balanceMessage.value),
-                  ],
-                },
-              ),
-            ),
-          }),
-        ],
-        [
-          runProcess('func_71GNCZs72SR9sgHmucbU8o', processes.hideSubscriptionButton, {
-            Value: constant(true),
-          }),
-        ],
-      ),
-    ],
-  }),
-];
+export const subscriptionProcesses = [showSubscription];

@@ -59,7 +59,6 @@ const readRecharges = processBody(processes.walletRecharges, [
       orderBy: text('ID_Usuario_Status'),
     },
     {
-      // Ours: the two answers
       onNoData: [answer('func_noj9MG4ujvHE8yr97J5c9S', 'Success', none)],
       successProcess: [answer('func_wSh2jBWc3qhyNkP19duvaa', 'Success', recharges.value)],
       errorProcess: notLoaded,
@@ -67,7 +66,7 @@ const readRecharges = processBody(processes.walletRecharges, [
   ),
 ]);
 
-// Ours: what recharges are spent on is the subscription.
+// What recharges are spent on is the subscription.
 const subscription = outputOf('func_xBabPzCnRnCMRg8ZY6wSNy');
 
 const readConsumptions = processBody(processes.walletConsumptions, [
@@ -160,7 +159,6 @@ const transactionSheet = processBody(processes.transactionSheet, [
     sheet.amount,
     'text',
     computed(
-      // Ours, like the two steps about status and receipt
       runProcess(
         amount.id,
         processes.formatMoney,

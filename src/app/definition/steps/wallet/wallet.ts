@@ -10,7 +10,6 @@ import {
   outputOf,
   pageValue,
   processBody,
-  result,
   runProcess,
   type Step,
   type StepId,
@@ -51,7 +50,6 @@ const sumUnderReview = processBody(processes.pendingBalance, [
     waiting.id,
     {
       path: ['Solicitud_Wallet'],
-      // Ours: the last step, and the two outcomes below
       filter: joined(
         'func_ebZpeqNe3hsZHmcoPstfhp',
         [userId, text('Pendiente')],
@@ -90,7 +88,6 @@ const sumUnderReview = processBody(processes.pendingBalance, [
 
 const underReview = outputOf('func_wavh3ZasATitDkqwL1Bmb7');
 
-// Ours
 const showSumUnderReview = runProcess(
   underReview.id,
   processes.pendingBalance,
@@ -121,7 +118,7 @@ interface Filter {
   none: string;
   /** Of the recharges; consumptions have none. */
   status?: string;
-  /** Stored ids of the steps that fill the list and mark the button. */
+  /** The ids of the steps that fill the list and mark the button. */
   fill?: StepId;
   mark?: StepId;
 }
@@ -239,7 +236,6 @@ export const followWallet = [
         Text_Saldo: control(card.balance),
       }),
       showSumUnderReview,
-      // Ours, like the last step
       showLoader('func_tUXjfMeQ7cgYnGT6Skj6uy'),
       runProcess('func_6xAFga6aJfrcjUcFQDBuwz', processes.chooseElement, {
         Elegido: control(filterButtons.processed),
@@ -259,18 +255,3 @@ const rechargeApproved = processBody(processes.rechargeApproved, [
 ]);
 
 export const walletProcesses = [sumUnderReview, chooseElement, rechargeApproved];
-
-const sumAsMoney = outputOf('func_2AMtWZzTBEXepyBFf6xkAf');
-
-export const unusedWalletSteps = [
-  replaceAllWith('func_6bDaXfEp415FKFJi8C3vn6', pages.wallet),
-  replaceAllWith('func_6ibe6p3aj8gCcHQFP3qWei', pages.wallet),
-  replaceAllWith('func_bnbzTfm2oyi59ZgGhw6nm6', pages.wallet),
-  replaceAllWith('func_iPXCHYtusg638YD7L9DGxY', pages.wallet),
-  runProcess(
-    sumAsMoney.id,
-    processes.formatMoney,
-    { Cantidad: underReview.value },
-    { Formato: [result('func_a6u5FQzEmZVRkjFmR5YpAC', sumAsMoney.value)] },
-  ),
-];

@@ -1,0 +1,189 @@
+import { pages } from '../names';
+import { processes } from '../processes';
+import { alert, byValue, fail, hideLoader, ifTrue, replaceAllWith } from '../steps/shared/common';
+import { read, save } from '../steps/shared/database';
+import { join } from '../steps/shared/values';
+import {
+  answer,
+  computed,
+  constant,
+  now,
+  outputOf,
+  pageValue,
+  processBody,
+  recordOf,
+  result,
+  runProcess,
+  step,
+  text,
+  userId,
+} from '../vocabulary';
+
+/** What happens when a subscription ends or the balance runs out. */
+
+const signatures = {
+  checkSubscriptionDate: {
+    id: '7ErHp5Ck8FnYaSeadvcA8h',
+    name: '💲 Consulta_Fecha_Wallet',
+    inputs: ['ID_Conductor'],
+    outcomes: ['Vencido', 'Vigente'],
+  },
+  switchHoursOff: {
+    id: 'appp_3mztpcwv1N23ermUbKPxYE',
+    name: 'Deshabilitar_Horarios',
+    inputs: ['ID_Profesionista', 'Status_Horarios'],
+    outcomes: ['Success'],
+  },
+  walletBalance: {
+    id: 'iV3UXqH8XCuJ8FiLMSLfsF',
+    name: '💲Wallet_Saldo',
+    inputs: [],
+    outcomes: ['Success'],
+  },
+  paymentMode: {
+    id: 'r5BGsA4QcNmkDqMXk2cLmc',
+    name: 'Ⓜ  Modalidad',
+    inputs: ['Modalidad'],
+    outcomes: ['Porcentaje', 'Suscripcion'],
+  },
+} as const;
+
+const active = outputOf('func_26paNtGpsGq3iGgc2JLUPE');
+
+const checkSubscriptionDate = processBody(signatures.checkSubscriptionDate, [
+  read(
+    active.id,
+    { path: ['Wallet_Suscripcion_Activa', pageValue('ID_Conductor')], isRealTime: constant(false) },
+    {
+      onNoData: [
+        hideLoader('func_3NDyFa7hMqdzh7s1gWC972'),
+        alert('func_iaFj2cRf9uS68zhQCRWjWd', 'No tienes ningún plan activo.', 'Aviso Importante.'),
+      ],
+      successProcess: [
+        ifTrue(
+          'func_2Jd8kENv3zbKsTkGJtcPJ8',
+          [now, text('<='), active.at('Fecha_Fin')],
+          [answer('func_aYGUmvdHMq9AWocVV7GvBf', 'Vigente', active.at('Fecha_Fin'))],
+          [answer('func_h1i1vEfkUp2upXV9w4AHsr', 'Vencido')],
+        ),
+      ],
+      errorProcess: fail('No se pudo consultar tu suscripción. Revisa tu conexión e inténtalo de nuevo.'),
+    },
+  ),
+]);
+
+const paymentMode = processBody(signatures.paymentMode, [
+  byValue('func_aSgAosUMy8TWaWb5H3pj4i', pageValue('Modalidad'), {
+    Porcentaje: [answer('func_s12YHJ2DfwTQMroSUi8vJL', 'Porcentaje')],
+    Suscripcion: [answer('func_t6NmyywjFyQ5Vianc7nKCk', 'Suscripcion')],
+    onDefault: [
+      alert('func_sKL4HWfianSJVoB5GP1wwx', 'Indique modalidad'),
+      hideLoader('func_kmBHKfkhcW3Nijd5CR1fBr'),
+    ],
+  }),
+]);
+
+const ownBalance = outputOf('func_x3AjcnRYubSrjsrdWfyksZ');
+
+const walletBalance = processBody(signatures.walletBalance, [
+  read(ownBalance.id, ['Wallet', userId, 'Saldo_Disponible'], {
+    successProcess: [answer('Success', ownBalance.value)],
+    onNoData: [answer('Success', text('0'))],
+  }),
+]);
+
+// The end of a period
+
+const week = outputOf('func_qPmediA5qSNfXz4o3sfGwW');
+const day = outputOf('func_m95Nuh9keVbcbpM7gzaeED');
+
+const switchHoursOff = processBody(signatures.switchHoursOff, [
+  read(week.id, ['Horarios', pageValue('ID_Profesionista'), 'Horarios'], {
+    successProcess: [
+      step(
+        day.id,
+        'forEach',
+        { collection: week.value, sync: text('sync') },
+        {
+          onIteration: [
+            save(
+              'func_kQZHfNGx7sVAkxpyufvfbG',
+              ['Horarios', pageValue('ID_Profesionista'), 'Horarios', day.at('key')],
+              recordOf({ Status: pageValue('Status_Horarios') }),
+              { errorProcess: [result('func_9LbnnZCEGgrgaeHo4ZzFBu')] },
+            ),
+          ],
+          onDone: [answer('func_xcnvx1axFv5dSvJrzsPmJf', 'Success')],
+        },
+      ),
+    ],
+    onNoData: [answer('Success')],
+    errorProcess: fail('No se pudo consultar tu horario. Revisa tu conexión e inténtalo de nuevo.'),
+  }),
+]);
+
+const amountLeft = outputOf('func_wuaDF4pwqvTFSZndUBBTSf');
+const moneyLeft = outputOf('func_vnYh4yEXCyUQnWnW5YMhdn');
+const balanceMessage = outputOf('func_h8GCNdpeZCXtFyukpjuZff');
+
+export const unusedSubscriptionExpiry = {
+  processes: [checkSubscriptionDate, paymentMode, walletBalance, switchHoursOff],
+  steps: [
+    alert('func_iUaXv3WPnChrZJHrMYeCFn', 'Indique modalidad'),
+    // Nothing could switch the hours on again after a payment.
+    runProcess(
+      'func_fNp4u1ggGGZfqhtsZ2rvx9',
+      signatures.switchHoursOff,
+      { ID_Profesionista: userId, Status_Horarios: text('Inactivo') },
+      {
+        Success: [
+          save(
+            'func_dADR9adS5XeKD1WpKkwd8V',
+            ['Wallet_Suscripciones', userId],
+            recordOf({ Status: text('Vencido') }),
+            {
+              onEnd: [alert('func_7unFCHp4Gh4BaWUZ3uFd3y', 'Suscripción vencida.', 'Aviso')],
+              sucessProcess: [replaceAllWith('func_ftLGKQHdLfbzuW7reDG37R', pages.wallet)],
+            },
+          ),
+        ],
+      },
+    ),
+    // Would warn at every visit that the balance runs out.
+    runProcess(amountLeft.id, signatures.walletBalance, undefined, {
+      Success: [
+        ifTrue(
+          'func_d5VhsL5sTrKxm9qDV8q2tE',
+          [amountLeft.value, text('<='), text('5')],
+          [
+            step('func_gqi8jo54CPeuyduLDrx4Go', 'sendAlert', {
+              title: text('Aviso'),
+              subtitle: computed(
+                runProcess(
+                  moneyLeft.id,
+                  processes.formatMoney,
+                  { Cantidad: amountLeft.value },
+                  {
+                    Formato: [
+                      join(balanceMessage.id, [
+                        text('Tienes '),
+                        moneyLeft.value,
+                        text(' de saldo en tu Wallet.'),
+                      ]),
+                      result(balanceMessage.value),
+                    ],
+                  },
+                ),
+              ),
+            }),
+          ],
+          [
+            runProcess('func_71GNCZs72SR9sgHmucbU8o', processes.hideSubscriptionButton, {
+              Value: constant(true),
+            }),
+          ],
+        ),
+      ],
+    }),
+  ],
+};

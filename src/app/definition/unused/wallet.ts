@@ -1,0 +1,102 @@
+import { pages } from '../names';
+import { processes } from '../processes';
+import { ifEmpty, ifFilled, replaceAllWith, say } from '../steps/shared/common';
+import { read, settingsPath } from '../steps/shared/database';
+import { convert, join } from '../steps/shared/values';
+import {
+  answer,
+  type Binding,
+  computed,
+  type Output,
+  outputOf,
+  pageValue,
+  processBody,
+  result,
+  runProcess,
+  type StepId,
+  text,
+} from '../vocabulary';
+
+/** A second form of amounts, and single steps of the wallet and the recharge. */
+
+const signatures = {
+  formatMoneyF: {
+    id: 'jLsyajDmzD9QZ17Q1yEhqh',
+    name: 'Formatear dinero f',
+    inputs: ['numero'],
+    outcomes: ['formato'],
+  },
+} as const;
+
+const oneDay = text('86400000');
+
+const withBlank = (before: Binding, after: Binding): Binding => ({
+  source: 'tagsString',
+  joiner: ' ',
+  subPath: [before, after],
+});
+
+const inCurrency = (id: StepId, number: Binding, currency: Output) => {
+  const [prefix, suffix] = [currency.at('Moneda Prefijo'), currency.at('Moneda Sufijo')];
+  return join(id, [
+    computed(ifFilled(prefix, [result(withBlank(prefix, text('')))])),
+    number,
+    computed(ifFilled(suffix, [result(withBlank(text(''), suffix))])),
+  ]);
+};
+
+// The second form leaves the cents of a whole amount out.
+
+const shortCurrency = outputOf('func_4924epznxqyTK8UJ4jnPQ6');
+const rounded = outputOf('func_1VPxFr413jimkxKbVBuU86');
+const withCents = outputOf('func_6TcZuaC6RAt4sxJo1qWyXh');
+const shortNumber = outputOf('func_6XaeWNK5NJwbfyL7gFfXRP');
+const shortMoney = outputOf('func_vSej4nW9jfGAC3mTpCR7Nf');
+
+const formatShortMoney = processBody(signatures.formatMoneyF, [
+  read(
+    shortCurrency.id,
+    { path: settingsPath, timeToRefresh: oneDay },
+    {
+      onEnd: [
+        convert(rounded.id, pageValue('numero'), 'number', 'round', { note: 'round' }),
+        convert(withCents.id, rounded.value, 'number', 'moneyNumber', { note: 'moneynumber' }),
+        convert(shortNumber.id, withCents.value, ['string', '.00'], ['replace', ''], { note: 'raro' }),
+        inCurrency(shortMoney.id, shortNumber.value, shortCurrency),
+        answer('formato', shortMoney.value),
+      ],
+    },
+  ),
+]);
+
+const offer = pageValue('Detalle_Suscripcion');
+
+const underReview = outputOf('func_wavh3ZasATitDkqwL1Bmb7');
+
+const sumAsMoney = outputOf('func_2AMtWZzTBEXepyBFf6xkAf');
+
+export const unusedWallet = {
+  processes: [formatShortMoney],
+  steps: [
+    convert('func_9FZRPxasw8bWJbyTX3WChZ', pageValue('Cantidad'), 'number', 'moneyNumber', {
+      disabled: true,
+    }),
+    ifEmpty(
+      'func_ivnYmbDW9AWvm9mvEt3Yhr',
+      offer,
+      [say('func_tY4gE74ywtZARYJKWEhPah', 'Seleccione un tipo de suscripción.')],
+      [answer('func_pL4Ro7PJpUqF6debKgkqYp', 'Success')],
+    ),
+    say('func_hkCA3UbpPRoFvQMDVtrCWn', 'Adjunte comprobante de pago.'),
+    replaceAllWith('func_6bDaXfEp415FKFJi8C3vn6', pages.wallet),
+    replaceAllWith('func_6ibe6p3aj8gCcHQFP3qWei', pages.wallet),
+    replaceAllWith('func_bnbzTfm2oyi59ZgGhw6nm6', pages.wallet),
+    replaceAllWith('func_iPXCHYtusg638YD7L9DGxY', pages.wallet),
+    runProcess(
+      sumAsMoney.id,
+      processes.formatMoney,
+      { Cantidad: underReview.value },
+      { Formato: [result('func_a6u5FQzEmZVRkjFmR5YpAC', sumAsMoney.value)] },
+    ),
+  ],
+};
