@@ -39,10 +39,16 @@ export function serveApp(folder, port) {
   return new Promise((resolve) => server.listen(port, '127.0.0.1', () => resolve(server)));
 }
 
+const app = { project: '.', folder: 'dist/web' };
+export const gallery = { project: 'test/gallery', folder: 'dist/gallery' };
+
+export const buildForBrowser = ({ project, folder }) =>
+  run('npx', ['expo', 'export', '--platform', 'web', '--output-dir', join(root, folder), project]);
+
 /** Builds the app for the browser and serves it, with the local backend beside it. */
-export async function startBuiltApp() {
+export async function startBuiltApp(built = app) {
   await requirePorts();
-  run('npx', ['expo', 'export', '--platform', 'web', '--output-dir', 'dist/web']);
+  buildForBrowser(built);
   startBackend();
-  await serveApp('dist/web', appPort);
+  await serveApp(built.folder, appPort);
 }

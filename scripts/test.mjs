@@ -1,5 +1,5 @@
 import { requireChromium } from './chromium.mjs';
-import { startBuiltApp } from './serveApp.mjs';
+import { buildForBrowser, gallery, serveApp, startBuiltApp } from './serveApp.mjs';
 import { answers, backendPort, environment, installMissing, run, start } from './tools.mjs';
 
 /** `npm test`: everything that needs no browser, then the journeys in a real one. */
@@ -16,6 +16,8 @@ Object.assign(environment, {
 installMissing();
 run('npm', ['run', 'check']);
 requireChromium();
+buildForBrowser(gallery);
+environment.GALLERY_PORT = String((await serveApp(gallery.folder, 0)).address().port);
 await startBuiltApp();
 await answers(`http://127.0.0.1:${backendPort}`);
 start('npx', ['playwright', 'test', ...process.argv.slice(2)]);
