@@ -14,5 +14,6 @@ export function PressShield() {
     const timer = setTimeout(() => setUp(false), shieldMilliseconds);
     return () => clearTimeout(timer);
   }, []);
-  return isUp && <View style={StyleSheet.absoluteFill} />;
+  // Phones leave out a view that shows nothing, unless they are told to keep it.
+  return isUp && <View collapsable={false} style={StyleSheet.absoluteFill} />;
 }
