@@ -209,7 +209,7 @@ export interface AppState {
 }
 
 export interface BackButton {
-  /** Latest added first; true takes the press. In the browser: the Escape key. */
+  /** Latest added first; true takes the press. In the browser: its back button and the Escape key. */
   onPress(handler: () => boolean): () => void;
 }
 
