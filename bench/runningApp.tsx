@@ -1,7 +1,6 @@
 import { flushSync } from 'react-dom';
 import { createRoot } from 'react-dom/client';
 import { Animated } from 'react-native';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider, useSelector } from 'react-redux';
 import { Render } from '../src/components/atoms';
 import { AppFont } from '../src/components/atoms/useGlobalFontFamily';
@@ -17,7 +16,6 @@ import { connectFirebase } from '../src/platform/firebase/connectFirebase';
 
 let count = 0;
 const size = { width: 390, height: 844 };
-const noInsets = { top: 0, right: 0, bottom: 0, left: 0 };
 
 /** The engine as it runs in the app, with a definition of the caller's and nobody signed in. */
 export async function runApp(buildOrders: BuildOrders, functionDefinitions: FunctionDefinitions = {}) {
@@ -57,15 +55,13 @@ export async function runApp(buildOrders: BuildOrders, functionDefinitions: Func
   const root = createRoot(frame);
   flushSync(() =>
     root.render(
-      <SafeAreaProvider initialMetrics={{ frame: { x: 0, y: 0, ...size }, insets: noInsets }}>
-        <Provider store={store}>
-          <AppFont>
-            <RenderContext value={context}>
-              <Screen />
-            </RenderContext>
-          </AppFont>
-        </Provider>
-      </SafeAreaProvider>,
+      <Provider store={store}>
+        <AppFont>
+          <RenderContext value={context}>
+            <Screen />
+          </RenderContext>
+        </AppFont>
+      </Provider>,
     ),
   );
   return { store, processor, frame, close: () => root.unmount() };

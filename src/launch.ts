@@ -6,10 +6,10 @@ import { App } from './engine/boot/App';
 import type { Boot } from './engine/boot/boot';
 import { buildBackgroundMessageHandler } from './engine/boot/push/pushMessages';
 import type { BuildOrders } from './engine/core/model';
+import { buildMessenger } from './engine/core/store/messages';
 import { createAppStore } from './engine/core/store/store';
 import type { Device } from './engine/functions/device';
 import { buildFunctionDefinitions } from './engine/functions/registry';
-import { showAlert, showToast } from './engine/render/overlays/messageQueue';
 import { clipboard } from './platform/device/clipboard';
 import { deviceInfo } from './platform/device/deviceInfo';
 import { digests } from './platform/device/digests';
@@ -33,7 +33,7 @@ import { googleUrl, settings } from './settings';
 
 const { appId, projectId, notificationChannel } = settings;
 
-const device: Device = {
+const device: Omit<Device, 'showToast'> = {
   platformOS: Platform.OS as Device['platformOS'],
   firebase,
   keyValueStore,
@@ -53,7 +53,6 @@ const device: Device = {
   // The local backend takes any key.
   google: { url: googleUrl, key: settings.googleKey || 'local' },
   getWindowDimensions: () => Dimensions.get('window'),
-  showToast,
 };
 
 /** The device, the engine and a definition come together here. */
@@ -67,11 +66,14 @@ export function launch(buildOrders: BuildOrders, pushProcesses: readonly string[
 
   splashScreen.keep();
 
+  const store = createAppStore({ appId, projectId, buildOrders, storage: keyValueStore });
+  const { alert, showToast } = buildMessenger(store);
+
   const boot: Boot = {
     ...device,
-    store: createAppStore({ appId, projectId, buildOrders, storage: keyValueStore }),
-    functionDefinitions: buildFunctionDefinitions(device),
-    alert: showAlert,
+    store,
+    functionDefinitions: buildFunctionDefinitions({ ...device, showToast }),
+    alert,
     getLanguageLocale: locale.getDeviceLocale,
     appState,
     backButton,

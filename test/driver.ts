@@ -209,7 +209,7 @@ export async function startApp({ signedInAs, now, position, pictures = [] }: Opt
       if (question?.isOpened && question.onCancelText === words) return question.onCancel?.();
       throw new Error(`No question offers "${words}"`);
     },
-    back: () => pressBack(processor.root, state(), () => false),
+    back: () => pressBack(processor.root, store),
     until,
     /** Waits until no loader covers the page. */
     loaded: () => until(() => expect(isLoading()).toBe(false)),

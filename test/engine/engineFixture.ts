@@ -60,6 +60,7 @@ export async function startEngine({
     firebase,
     processor,
     root: processor.root,
+    store,
     getState: () => store.getState().appState,
     /** Runs one step; gives its outcomes and the alerts that it showed. */
     call: async (

@@ -11,6 +11,7 @@ import { ControlImage } from './ControlImage';
 import { ControlLottie } from './ControlLottie';
 import { ControlMapView } from './ControlMapView';
 import { ControlPicker } from './ControlPicker';
+import { ControlSafeAreaView } from './ControlSafeAreaView';
 import { ControlSectionList } from './ControlSectionList';
 import { ControlSkeletonContent } from './ControlSkeletonContent';
 import { ControlSlider } from './ControlSlider';
@@ -32,7 +33,6 @@ import {
   ControlFlatList,
   ControlKeyboardAvoidingView,
   ControlModal,
-  ControlSafeAreaView,
   ControlScrollView,
   ControlView,
 } from './toolkit';

@@ -11,7 +11,6 @@ import {
   View,
   type ViewProps,
 } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 import type { AccessibilityProps } from './accessibility';
 
 /**
@@ -27,8 +26,6 @@ export const ControlView: ComponentType<ControlViewProps> = View;
 export const ControlKeyboardAvoidingView: ComponentType<
   Pick<KeyboardAvoidingViewProps, 'behavior' | 'enabled' | 'keyboardVerticalOffset' | 'style' | 'children'>
 > = KeyboardAvoidingView;
-
-export const ControlSafeAreaView: ComponentType<Pick<ViewProps, 'style' | 'children'>> = SafeAreaView;
 
 type ControlFlatListProps = Pick<
   // biome-ignore lint/suspicious/noExplicitAny: each list has rows of its own kind

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { AppFont } from '../../components/atoms/useGlobalFontFamily';
+import { ScreenEdgesProvider } from '../../components/screen/ScreenEdges';
 import { MessageHost } from '../render/overlays/MessageHost';
 import type { Boot } from './boot';
 import { ProcessorAppBooter } from './ProcessorAppBooter';
@@ -13,7 +13,7 @@ export function App({ boot }: { boot: Boot }) {
   useEffect(() => boot.backButton.onPress(() => true), [boot]);
 
   return (
-    <SafeAreaProvider>
+    <ScreenEdgesProvider>
       <Provider store={boot.store}>
         <AppFont>
           <PreviewerAppContext boot={boot}>
@@ -22,6 +22,6 @@ export function App({ boot }: { boot: Boot }) {
           <MessageHost />
         </AppFont>
       </Provider>
-    </SafeAreaProvider>
+    </ScreenEdgesProvider>
   );
 }

@@ -9,7 +9,6 @@ import type { Processor } from '../core/processor/processorTypes';
 import { GenerateControlEventsFactory } from '../functions/events';
 import { ApplicationRunner } from '../render/ApplicationRunner';
 import { RenderContext, type RenderContextValue } from '../render/contexts';
-import { dismissTopMessage } from '../render/overlays/messageQueue';
 import { pressBack } from './backButton';
 import type { Boot } from './boot';
 import { ClientAppSplashScreen } from './ClientAppSplashScreen';
@@ -57,7 +56,7 @@ export function AppBooter({ boot, appId, projectId, processor, buildOrders }: Pr
   useEffect(
     () =>
       boot.backButton.onPress(() => {
-        pressBack(processor.root, boot.store.getState().appState, dismissTopMessage);
+        pressBack(processor.root, boot.store);
         return true;
       }),
     [boot, processor],

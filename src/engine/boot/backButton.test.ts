@@ -1,47 +1,65 @@
-import { expect, test } from 'vitest';
-import type { RootProcessor } from '../core/processor/processorTypes';
-import { type Layers, pressBack } from './backButton';
+import { expect, onTestFinished, test, vi } from 'vitest';
+import { startEngine } from '../../../test/engine/engineFixture';
+import { selectTopLayer } from '../core/store/layers';
+import { buildMessenger } from '../core/store/messages';
+import { pressBack } from './backButton';
 
-const open = { isOpened: true, title: '', description: '' };
-const withMenus = { sideMenu: true, bottomMenuSheet: { active: true } };
+const sheet = { id: 'sheet', tag: 'bottomMenuSheet', active: true };
 
-/** Presses "back" over these layers and tells what was closed. */
-function press(layers: Layers, { page = withMenus, hasMessage = false } = {}): string {
-  const closed: string[] = [];
-  const root = new Proxy({} as Record<string, unknown>, {
-    get: (target, name: string) => target[name] ?? (() => closed.push(name)),
+/** Two pages, with the sheet and the side menu open. */
+async function start(topPage: 'withMenus' | 'plain') {
+  const { root, store, stop } = await startEngine({
+    pages: { first: {}, plain: {}, withMenus: { sideMenu: true, bottomMenuSheet: sheet } },
+    menus: { sideMenu: { id: 'menu', tag: 'sideMenu' } },
   });
-  root.routing = { getCurrentPageId: () => 'page', goBack: () => closed.push('page') };
-  root.getBuildOrders = () => ({ pages: { page }, menus: { sideMenu: {} } });
-  pressBack(root as unknown as RootProcessor, layers, () => hasMessage);
-  return closed.join();
+  onTestFinished(stop);
+  root.routing.boot('first');
+  root.routing.push({ pageId: topPage });
+  root.setIsBottomMenuOpened(true);
+  root.setIsSideMenuOpened(true);
+  /** Tells what is on top afterwards. */
+  const back = () => {
+    pressBack(root, store);
+    const layer = selectTopLayer(store.getState());
+    return layer === 'page' ? root.routing.getCurrentPageId() : layer;
+  };
+  return { root, back, ...buildMessenger(store) };
 }
 
-test.each<[string, Layers, string]>([
-  ['nothing but the page', {}, 'page'],
-  ['the loader', { loadingPageContext: open, openConfirmAlert: open }, ''],
-  ['a question over the camera', { openConfirmAlert: open, openCameraParams: open }, 'openConfirmAlert'],
-  ['the camera over a sheet', { openCameraParams: open, bottomMenuContext: open }, 'openCamera'],
-  ['a sheet over the side menu', { bottomMenuContext: open, sideMenuContext: open }, 'setIsBottomMenuOpened'],
-  ['the side menu', { sideMenuContext: open }, 'setIsSideMenuOpened'],
-])('with %s on top, "back" closes that alone', (_what, layers, closed) => {
-  expect(press(layers)).toBe(closed);
+test('each press closes the top layer alone, and runs none of its answers', async () => {
+  const { root, back, alert } = await start('withMenus');
+  const answer = vi.fn();
+  const dialog = { isOpened: true, title: '', description: '' };
+  alert('Error', 'Sin conexión');
+  alert('Error', 'Sin permiso', [{ text: 'Reintentar', onPress: answer }]);
+  root.openConfirmAlert({ ...dialog, onOk: answer, onCancel: answer });
+  root.openAlert({ ...dialog, onOk: answer });
+  root.openInputDialog({ ...dialog, onClose: answer });
+  root.openCamera({ isOpened: true });
+
+  const layers = ['message', 'question', 'alert', 'inputDialog', 'camera', 'sideMenu', 'sheet'];
+  const expected = [...layers, 'withMenus', 'first', 'first'];
+  expect(expected.map(back)).toEqual(expected);
+  expect(answer).not.toHaveBeenCalled();
 });
 
-test('the camera hears that it was closed', () => {
-  let answer = '';
-  const onClose = () => {
-    answer = 'cancelled';
-  };
-  press({ openCameraParams: { isOpened: true, onClose } });
-  expect(answer).toBe('cancelled');
+test('the loader stays, and so does all that lies under it', async () => {
+  const { root, back } = await start('withMenus');
+  root.setIsLoadingPageOpened({ isOpened: true });
+  expect(back()).toBe('loader');
+  root.setIsLoadingPageOpened({ isOpened: false });
+  expect(back()).toBe('sheet');
 });
 
-test('a menu that the page does not show is not in the way', () => {
-  const page = { sideMenu: false, bottomMenuSheet: { active: false } };
-  expect(press({ bottomMenuContext: open, sideMenuContext: open }, { page })).toBe('page');
+test('the camera hears that it was closed', async () => {
+  const { root, back } = await start('plain');
+  const onClose = vi.fn();
+  root.openCamera({ isOpened: true, onClose });
+  back();
+  expect(onClose).toHaveBeenCalledOnce();
 });
 
-test('a message goes before everything else', () => {
-  expect(press({ openAlert: open }, { hasMessage: true })).toBe('');
+test('a menu that the page does not show is not in the way', async () => {
+  const { back } = await start('plain');
+  expect(back()).toBe('first');
 });

@@ -1,5 +1,5 @@
 import type * as platform from '../../platform/contracts';
-import type { showToast } from '../render/overlays/messageQueue';
+import type { ShowToast } from '../core/store/messages';
 
 /** What function types use of the device. The entry file hands in the real one, tests a small one of theirs. */
 export interface Device {
@@ -22,5 +22,5 @@ export interface Device {
   /** The web services for addresses and distances. */
   google: { url: string; key: string };
   getWindowDimensions: () => { width: number; height: number };
-  showToast: typeof showToast;
+  showToast: ShowToast;
 }

@@ -3,7 +3,6 @@ import { StyleSheet } from 'react-native';
 import type { BuildOrders, MenuContext, Route } from '../core/model';
 import { PageShellContext, RenderContext } from './contexts';
 import { type OverlayContexts, OverlayLayer } from './overlays/OverlayLayer';
-import { CoverableView } from './page/CoverableView';
 import { PageBooter } from './page/PageBooter';
 import { PressShield } from './page/PressShield';
 import { RenderPagesByRouting } from './page/RenderPagesByRouting';
@@ -58,12 +57,11 @@ export function AppRenderer({
 
   const { width, height } = dimentions.window;
   const topKey = routeStack?.at(-1)?.key;
-  const isCovered = Object.values(overlays).some((overlay) => overlay?.isOpened);
   return (
     <WithStyleFormaterContext fontSize={fontSize} shadeBases={palette?.shadeBases}>
       <PageShellContext value={shell}>
         <Render.View style={[styles.content, { width, height }]}>
-          <CoverableView isCovered={isCovered} style={[styles.pages, width > pageWidth && styles.column]}>
+          <Render.View style={[styles.pages, width > pageWidth && styles.column]}>
             <RenderPagesByRouting
               routeStack={routeStack}
               rendererPage={({ key, pageId, transition }) => {
@@ -76,7 +74,7 @@ export function AppRenderer({
               }}
             />
             <PressShield key={topKey} />
-          </CoverableView>
+          </Render.View>
           <OverlayLayer {...overlays} loadingLottieSrc={buildOrders.configurations?.loadingLottieSrc} />
         </Render.View>
       </PageShellContext>

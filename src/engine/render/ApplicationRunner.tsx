@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import type { BuildOrders } from '../core/model';
 import {
@@ -14,14 +14,11 @@ import {
   selectApplicationSideMenuContext,
 } from '../core/store/selectors';
 import { AppRenderer } from './AppRenderer';
-import { useMessages } from './overlays/messageQueue';
-import { CoverableView } from './page/CoverableView';
 
 /** The running app: what the store says is open, drawn. */
 export function ApplicationRunner({ buildOrders }: { buildOrders: BuildOrders }) {
-  const { alerts } = useMessages();
   return (
-    <CoverableView isCovered={alerts.length > 0} style={runnerStyles.flame}>
+    <View style={runnerStyles.flame}>
       <AppRenderer
         buildOrders={buildOrders}
         routeStack={useSelector(selectApplicationRouteStack)}
@@ -35,7 +32,7 @@ export function ApplicationRunner({ buildOrders }: { buildOrders: BuildOrders })
         adMobInterstitialAdsContext={useSelector(selectApplicationAdMobInterstitialAdsContext)}
         imageViewerContext={useSelector(selectApplicationImageViewer)}
       />
-    </CoverableView>
+    </View>
   );
 }
 

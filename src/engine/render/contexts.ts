@@ -65,3 +65,5 @@ interface PageShellContextValue {
 export const RenderContext = createContext<RenderContextValue>({} as RenderContextValue);
 export const PageShellContext = createContext<PageShellContextValue>({});
 export const PageFocusContext = createContext({ isFocused: false });
+/** Whether another page or layer lies over this one. */
+export const CoveredContext = createContext(false);

@@ -11,7 +11,7 @@ import {
   useWindowDimensions,
   View,
 } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
+import { useScreenEdges } from '../../screen/ScreenEdges';
 import { ControlText } from '../ControlText';
 import type { SelectProps } from './selectProps';
 
@@ -20,6 +20,7 @@ export function Select(props: SelectProps) {
   const { entries, position, placeholder, testID, containerStyle, textStyle, onSelect } = props;
   const [isOpen, setOpen] = useState(false);
   const rowHeight = 52 * Math.max(1, useWindowDimensions().fontScale);
+  const { bottom } = useScreenEdges();
   const labels = [placeholder, ...entries.map(({ label }) => label)];
   const chosenRow = position + 1;
 
@@ -56,7 +57,7 @@ export function Select(props: SelectProps) {
             accessibilityLabel="Cerrar"
             accessibilityRole="button"
           />
-          <SafeAreaView style={styles.sheet} edges={['bottom']}>
+          <View style={[styles.sheet, { paddingBottom: bottom }]}>
             <FlatList
               data={labels}
               keyExtractor={(_, row) => String(row)}
@@ -75,7 +76,7 @@ export function Select(props: SelectProps) {
                 </TouchableOpacity>
               )}
             />
-          </SafeAreaView>
+          </View>
         </View>
       </Modal>
     </>

@@ -1,47 +1,39 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { answerAlert, dismissTopMessage, getMessages, showAlert, showToast } from './messageQueue';
+import { buildMemoryStore } from '../../../../test/engine/engineFixture';
+import { answerAlert, buildMessenger } from './messages';
+import { createAppStore } from './store';
 
-afterEach(() => {
-  while (dismissTopMessage());
-  vi.useRealTimers();
-});
+afterEach(() => void vi.useRealTimers());
 
-const titles = () => getMessages().alerts.map(({ title }) => title);
+function start() {
+  const store = createAppStore({ appId: 'a', projectId: 'p', buildOrders: {}, storage: buildMemoryStore() });
+  return { ...buildMessenger(store), dispatch: store.dispatch, shown: () => store.getState().messages };
+}
 
 test('an alert that a button opens stays open', () => {
-  showAlert('Borrar', '¿Seguro?', [{ text: 'Sí', onPress: () => showAlert('Borrado') }]);
-  const [{ key, buttons }] = getMessages().alerts;
-  answerAlert(key, buttons[0]);
-  expect(titles()).toEqual(['Borrado']);
+  const { alert, dispatch, shown } = start();
+  alert('Borrar', '¿Seguro?', [{ text: 'Sí', onPress: () => alert('Borrado') }]);
+  const [{ key, buttons }] = shown().alerts;
+  answerAlert(dispatch, key, buttons[0]);
+  expect(shown().alerts.map(({ title }) => title)).toEqual(['Borrado']);
 });
 
 test('a message that is open is not shown again, unless its button does something', () => {
-  showAlert('Error', 'Sin conexión');
-  showAlert('Error', 'Sin conexión', [{ text: 'Ok' }]);
-  showAlert('Error', 'Sin conexión', [{ text: 'Reintentar', onPress: () => {} }]);
-  expect(getMessages().alerts.map(({ buttons }) => buttons[0].text)).toEqual(['Ok', 'Reintentar']);
-});
-
-test('dismissing closes the alert on top, runs none of its buttons and tells whether there was one', () => {
-  const onPress = vi.fn();
-  showAlert('first');
-  showAlert('second', undefined, [{ text: 'Ok', onPress }]);
-  expect([dismissTopMessage(), titles(), dismissTopMessage(), dismissTopMessage()]).toEqual([
-    true,
-    ['first'],
-    true,
-    false,
-  ]);
-  expect(onPress).not.toHaveBeenCalled();
+  const { alert, shown } = start();
+  alert('Error', 'Sin conexión');
+  alert('Error', 'Sin conexión', [{ text: 'Ok' }]);
+  alert('Error', 'Sin conexión', [{ text: 'Reintentar', onPress: () => {} }]);
+  expect(shown().alerts.map(({ buttons }) => buttons[0].text)).toEqual(['Ok', 'Reintentar']);
 });
 
 test('a toast is shown for its whole time, also when it follows another', () => {
   vi.useFakeTimers();
+  const { showToast, shown } = start();
   showToast('Guardando');
   vi.advanceTimersByTime(2000);
   showToast('Guardado');
   vi.advanceTimersByTime(2000);
-  expect(getMessages().toast?.message).toBe('Guardado');
+  expect(shown().toast?.message).toBe('Guardado');
   vi.advanceTimersByTime(600);
-  expect(getMessages().toast).toBeUndefined();
+  expect(shown().toast).toBeUndefined();
 });

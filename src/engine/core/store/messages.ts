@@ -1,7 +1,7 @@
-import { useSyncExternalStore } from 'react';
-import type { AlertButton, PlatformAlert } from '../../core/processor/processorTypes';
+import type { AlertButton, PlatformAlert } from '../processor/processorTypes';
+import type { AppStore } from './store';
 
-/** Alerts and toasts wait here until the screen shows them; steps may call these at any moment. */
+/** Alerts and toasts. They stand beside the app's state: some come before there is an app, or as it goes. */
 
 export interface Alert {
   key: number;
@@ -15,68 +15,69 @@ interface ToastOptions {
   position?: 'top' | 'center' | 'bottom';
 }
 
+export type ShowToast = (message: string, options?: ToastOptions) => void;
+
 export interface Toast extends Required<ToastOptions> {
   key: number;
   message: string;
 }
 
-interface Messages {
+export interface Messages {
   /** Oldest first; the last one is on top and the only one that can be answered. */
   alerts: Alert[];
   toast?: Toast;
 }
 
+export type MessageAction =
+  | { type: 'SHOW_ALERT'; payload: Alert }
+  | { type: 'SHOW_TOAST'; payload: Toast }
+  | { type: 'CLOSE_MESSAGE'; payload: number };
+
 const toastMilliseconds = { short: 2500, long: 4500 };
 
-let messages: Messages = { alerts: [] };
-let lastKey = 0;
-let toastTimer: ReturnType<typeof setTimeout> | undefined;
-const listeners = new Set<() => void>();
-
-function change(next: Messages) {
-  messages = next;
-  for (const listener of listeners) listener();
+export function reduceMessages(state: Messages = { alerts: [] }, action?: MessageAction): Messages {
+  switch (action?.type) {
+    case 'SHOW_ALERT':
+      return repeats(action.payload, state.alerts)
+        ? state
+        : { ...state, alerts: [...state.alerts, action.payload] };
+    case 'SHOW_TOAST':
+      return { ...state, toast: action.payload };
+    case 'CLOSE_MESSAGE':
+      return {
+        alerts: state.alerts.filter(({ key }) => key !== action.payload),
+        toast: state.toast?.key === action.payload ? undefined : state.toast,
+      };
+    default:
+      return state;
+  }
 }
 
-export const getMessages = () => messages;
+/** The same message twice would only have to be closed twice: two steps may have failed for one reason. */
+const repeats = ({ title, message, buttons }: Alert, open: Alert[]) =>
+  buttons.every(({ onPress }) => !onPress) &&
+  open.some((alert) => alert.title === title && alert.message === message);
 
-function subscribe(listener: () => void) {
-  listeners.add(listener);
-  return () => {
-    listeners.delete(listener);
+const closeMessage = (key: number) => ({ type: 'CLOSE_MESSAGE', payload: key }) as const;
+
+/** How steps and the start-up tell the user something. A new toast takes the place of the one shown. */
+export function buildMessenger({ dispatch }: AppStore): { alert: PlatformAlert; showToast: ShowToast } {
+  let lastKey = 0;
+  return {
+    alert(title, message, given = []) {
+      const buttons = given.length > 0 ? given : [{ text: 'Ok' }];
+      dispatch<MessageAction>({ type: 'SHOW_ALERT', payload: { key: ++lastKey, title, message, buttons } });
+    },
+    showToast(message, { duration = 'short', position = 'bottom' } = {}) {
+      const key = ++lastKey;
+      dispatch<MessageAction>({ type: 'SHOW_TOAST', payload: { key, message, duration, position } });
+      setTimeout(() => dispatch(closeMessage(key)), toastMilliseconds[duration]);
+    },
   };
 }
 
-export const useMessages = () => useSyncExternalStore(subscribe, getMessages, getMessages);
-
-/** The same message twice would only have to be closed twice: two steps may have failed for one reason. */
-const isOpen = (title: string, message?: string) =>
-  messages.alerts.some((alert) => alert.title === title && alert.message === message);
-
-export const showAlert: PlatformAlert = (title, message, buttons = []) => {
-  if (buttons.every(({ onPress }) => !onPress) && isOpen(title, message)) return;
-  lastKey += 1;
-  const alert = { key: lastKey, title, message, buttons: buttons.length > 0 ? buttons : [{ text: 'Ok' }] };
-  change({ ...messages, alerts: [...messages.alerts, alert] });
-};
-
 /** Closes the alert, then runs its button: what the button opens must not be closed again. */
-export function answerAlert(key: number, button?: AlertButton) {
-  change({ ...messages, alerts: messages.alerts.filter((alert) => alert.key !== key) });
+export function answerAlert(dispatch: (action: MessageAction) => void, key: number, button?: AlertButton) {
+  dispatch(closeMessage(key));
   button?.onPress?.();
-}
-
-/** A new toast takes the place of the one shown. */
-export function showToast(message: string, { duration = 'short', position = 'bottom' }: ToastOptions = {}) {
-  clearTimeout(toastTimer);
-  lastKey += 1;
-  change({ ...messages, toast: { key: lastKey, message, duration, position } });
-  toastTimer = setTimeout(() => change({ ...messages, toast: undefined }), toastMilliseconds[duration]);
-}
-
-/** Closes the alert on top without running any of its buttons; tells whether there was one. */
-export function dismissTopMessage(): boolean {
-  const top = messages.alerts.at(-1);
-  if (top) answerAlert(top.key);
-  return top !== undefined;
 }

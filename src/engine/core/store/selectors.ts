@@ -22,6 +22,9 @@ export const selectApplicationCustomFontUrl = ({ appState }: RootState) =>
 export const selectApplicationFontFamily = ({ appState }: RootState) =>
   appState.buildOrders?.fontFamily || 'Arial';
 
+export const selectTopAlert = ({ messages }: RootState) => messages.alerts.at(-1);
+export const selectToast = ({ messages }: RootState) => messages.toast;
+
 export const selectCurrentRendererUser = ({ auth }: RootState) => auth.rendererCurrentUser;
 export const selectPreloadedSplashScreenById = ({ previewer }: RootState) =>
   previewer.lastApplicationOpenedId

@@ -9,6 +9,7 @@ import {
 } from './actions';
 import { type AppState, buildApplicationStateReducer } from './appState';
 import { flatBuildOrdersControls } from './controlIndex';
+import { type Messages, reduceMessages } from './messages';
 import {
   type AuthState,
   buildPreviewerReducer,
@@ -23,6 +24,7 @@ export interface RootState {
   auth: AuthState;
   previewer: PreviewerState;
   appState: AppState;
+  messages: Messages;
 }
 
 export interface AppStore extends Omit<Store<RootState>, 'dispatch'> {
@@ -47,6 +49,7 @@ export function createAppStore({
     auth: reduceAuth,
     previewer: buildPreviewerReducer(appId),
     appState: buildApplicationStateReducer({ appId, projectId, buildOrders, flattedControls }),
+    messages: reduceMessages,
   });
   // The local data's effect stands outside: its listeners hear of a change last.
   const effects = applyMiddleware(syncApplicationLocalStorage(storage), syncApplicationDbCache(storage));

@@ -1,12 +1,11 @@
-import { useContext, useEffect, useMemo, useRef } from 'react';
+import { useContext, useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import type { PageRecord } from '../../core/model';
-import { childrenOf } from '../../core/store/controlIndex';
 import { ControlRenderer } from '../ControlRenderer';
 import { PageFocusContext, PageShellContext, RenderContext } from '../contexts';
 import { useEvents, useOnLoad } from '../events';
 import { BottomMenuSheetWrapperRenderer } from '../page/BottomMenuSheetWrapperRenderer';
-import { CoverableView } from '../page/CoverableView';
+import { Layer } from '../page/Layer';
 import { PageRendererWrapper } from '../page/PageRendererWrapper';
 import { SideMenuWrapperRenderer } from '../page/SideMenuWrapperRenderer';
 import { getStatusBarStyle } from '../page/statusBarStyle';
@@ -32,12 +31,11 @@ export function PageRenderer({ control, style }: RendererProps) {
 
   const { background } = style;
   const ground = background && background !== 'transparent' ? background : 'white';
-  const safeArea = useMemo(() => [styles.page, { backgroundColor: ground }], [ground]);
   const isSheetOpen = Boolean(page.bottomMenuSheet?.active && bottomMenuContext?.isOpened);
   const isMenuOpen = Boolean(page.sideMenu && sideMenu && sideMenuContext?.isOpened);
 
   return (
-    <Render.SafeAreaView style={safeArea}>
+    <Render.View style={[styles.page, { backgroundColor: ground }]}>
       {isFocused && (
         <Render.StatusBar
           hidden={Boolean(page.statusBarHidden)}
@@ -46,20 +44,22 @@ export function PageRenderer({ control, style }: RendererProps) {
         />
       )}
       <Render.RotationLock rotation={page.rotation} />
-      <CoverableView isCovered={isSheetOpen || isMenuOpen} style={styles.page}>
-        <PageRendererWrapper control={page} style={style}>
-          {childrenOf(page).map((child) => (
-            <ControlRenderer key={child.id} control={child} parent={page} />
-          ))}
-        </PageRendererWrapper>
-      </CoverableView>
+      <Layer name="page">
+        <PageRendererWrapper control={page} style={style} />
+      </Layer>
       {isSheetOpen && (
-        <BottomMenuSheetWrapperRenderer page={page}>
-          <ControlRenderer control={page.bottomMenuSheet} />
-        </BottomMenuSheetWrapperRenderer>
+        <Layer name="sheet">
+          <BottomMenuSheetWrapperRenderer page={page}>
+            <ControlRenderer control={page.bottomMenuSheet} />
+          </BottomMenuSheetWrapperRenderer>
+        </Layer>
       )}
-      {isMenuOpen && <SideMenuWrapperRenderer />}
-    </Render.SafeAreaView>
+      {isMenuOpen && (
+        <Layer name="sideMenu">
+          <SideMenuWrapperRenderer />
+        </Layer>
+      )}
+    </Render.View>
   );
 }
 

@@ -1,14 +1,21 @@
 import { useContext, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { useScreenEdges } from '../../../components/screen/ScreenEdges';
 import type { CameraContext } from '../../core/model';
 import { RenderContext } from '../contexts';
 import { getCodeReader } from '../controls/parts/codes';
+import { TransitionRenderer } from '../page/TransitionRenderer';
 
 const failureWords = 'La cámara no respondió. Inténtalo de nuevo.';
+const barPadding = 15;
 
-/** The full-screen camera. It closes when what it reports to stores a closed record, never by itself. */
+/**
+ * The full-screen camera. It closes when what it reports to stores a closed record, never by itself.
+ * No modal window: that would hide the dialogs and toasts that come while it is open.
+ */
 export function CameraQRender({ cameraContext }: { cameraContext: CameraContext }) {
   const { Render } = useContext(RenderContext);
+  const { top, bottom } = useScreenEdges();
   const [shouldTakeAPicture, setTaking] = useState(false);
   const [shouldBeRecording, setRecording] = useState(false);
   const [hasFailed, setFailed] = useState(false);
@@ -29,7 +36,8 @@ export function CameraQRender({ cameraContext }: { cameraContext: CameraContext 
   );
 
   return (
-    <Render.Modal visible animationType="slide" onRequestClose={onClose}>
+    <TransitionRenderer transition={{ type: 'SlideTop', speed: 'Fast' }} style={StyleSheet.absoluteFill}>
+      <Render.StatusBar barStyle="light-content" />
       <Render.Camera
         style={styles.camera}
         type={side}
@@ -55,15 +63,15 @@ export function CameraQRender({ cameraContext }: { cameraContext: CameraContext 
         onRejectedPermissions={cameraContext.onRejectedPermissions}
         onQRBarcodeRead={getCodeReader(cameraContext)}
       >
-        <Render.View style={styles.close}>
+        <Render.View style={[styles.close, { top: Math.max(40, top) }]}>
           {button('Cerrar', { name: 'close', color: lightColor }, () => onClose?.())}
         </Render.View>
         {hasFailed && !shouldTakeAPicture && !shouldBeRecording && (
-          <Render.View style={styles.failure} accessibilityRole="alert">
+          <Render.View style={[styles.failure, { marginBottom: bottom }]} accessibilityRole="alert">
             <Render.Text style={styles.failureText}>{failureWords}</Render.Text>
           </Render.View>
         )}
-        <Render.View style={styles.bar}>
+        <Render.View style={[styles.bar, { paddingBottom: barPadding + bottom }]}>
           {button('Alejar', { name: 'minus' }, () => setZoom(Math.max(0, zoom - 0.1)))}
           {button('Acercar', { name: 'plus' }, () => setZoom(Math.min(1, zoom + 0.1)))}
           {!isRecord && button('Tomar foto', { name: 'camera', size: 30 }, () => setTaking(true))}
@@ -84,13 +92,13 @@ export function CameraQRender({ cameraContext }: { cameraContext: CameraContext 
           )}
         </Render.View>
       </Render.Camera>
-    </Render.Modal>
+    </TransitionRenderer>
   );
 }
 
 const styles = StyleSheet.create({
   camera: { flex: 1, position: 'relative', backgroundColor: 'black' },
-  close: { position: 'absolute', top: 40, right: 40 },
+  close: { position: 'absolute', right: 40 },
   failure: {
     position: 'absolute',
     left: 24,
@@ -111,7 +119,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    padding: 15,
+    padding: barPadding,
     height: 'auto',
     backgroundColor: 'gray',
   },

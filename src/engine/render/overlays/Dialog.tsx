@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useRef } from 'react';
-import { Animated, KeyboardAvoidingView, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Animated, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { Render } from '../../../components/atoms';
 import { useNativeDriver } from '../../../components/atoms/animationDriver';
 import { useDialogFocus } from '../page/keyboardReach';
@@ -42,17 +42,17 @@ export function Dialog({ title, description, buttons, onDismiss, children }: Pro
   const ordered = isRow ? buttons : buttons.toReversed();
 
   return (
-    <Animated.View style={[StyleSheet.absoluteFill, { opacity: appearing }]}>
-      <KeyboardAvoidingView behavior="padding" style={styles.backdrop}>
-        <Pressable
-          style={StyleSheet.absoluteFill}
-          testID="dialog-backdrop"
-          accessible={false}
-          focusable={false}
-          tabIndex={-1}
-          aria-hidden
-          onPress={onDismiss}
-        />
+    <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, { opacity: appearing }]}>
+      <Pressable
+        style={StyleSheet.absoluteFill}
+        testID="dialog-backdrop"
+        accessible={false}
+        focusable={false}
+        tabIndex={-1}
+        aria-hidden
+        onPress={onDismiss}
+      />
+      <Render.SafeAreaView avoidsKeyboard style={styles.area}>
         <Animated.View style={[styles.frame, { transform: [{ scale }] }]}>
           <View
             ref={card}
@@ -103,20 +103,15 @@ export function Dialog({ title, description, buttons, onDismiss, children }: Pro
             </View>
           </View>
         </Animated.View>
-        <PressShield />
-      </KeyboardAvoidingView>
+      </Render.SafeAreaView>
+      <PressShield />
     </Animated.View>
   );
 }
 
 const styles = StyleSheet.create({
-  backdrop: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    padding: 24,
-    backgroundColor: 'rgba(16, 24, 40, 0.5)',
-  },
+  backdrop: { backgroundColor: 'rgba(16, 24, 40, 0.5)' },
+  area: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: 24 },
   frame: { width: '100%', maxWidth: 380, maxHeight: '90%' },
   card: {
     flexShrink: 1,

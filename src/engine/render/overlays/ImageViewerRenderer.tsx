@@ -14,10 +14,13 @@ export function ImageViewerRenderer({ imageViewerContext }: { imageViewerContext
   }));
   return (
     <Render.View style={[StyleSheet.absoluteFill, styles.ground]} accessibilityViewIsModal>
+      <Render.StatusBar barStyle="light-content" />
       <Render.AnimatedFlatList data={pages} index={index} onPageSelected={setIndex} style={styles.image} />
-      <Render.TouchableOpacity style={styles.close} accessibilityLabel="Cerrar" onPress={close}>
-        <Render.SvgIcon name="close" size={28} color="white" />
-      </Render.TouchableOpacity>
+      <Render.SafeAreaView style={StyleSheet.absoluteFill}>
+        <Render.TouchableOpacity style={styles.close} accessibilityLabel="Cerrar" onPress={close}>
+          <Render.SvgIcon name="close" size={28} color="white" />
+        </Render.TouchableOpacity>
+      </Render.SafeAreaView>
     </Render.View>
   );
 }
@@ -25,5 +28,5 @@ export function ImageViewerRenderer({ imageViewerContext }: { imageViewerContext
 const styles = StyleSheet.create({
   ground: { backgroundColor: 'black' },
   image: { width: '100%', height: '100%' },
-  close: { position: 'absolute', top: 40, right: 20, padding: 10 },
+  close: { position: 'absolute', top: 10, right: 20, padding: 10 },
 });

@@ -1,13 +1,21 @@
 import { useEffect } from 'react';
 import { AccessibilityInfo, StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
 import { Render } from '../../../components/atoms';
+import { useScreenEdges } from '../../../components/screen/ScreenEdges';
+import { answerAlert } from '../../core/store/messages';
+import { selectToast, selectTopAlert } from '../../core/store/selectors';
 import { Dialog } from './Dialog';
-import { answerAlert, useMessages } from './messageQueue';
+
+/** The share of a page that its header or its tab bar may take, with the raised button. Toasts keep off both. */
+const barShare = 0.16;
 
 /** Shows alerts and toasts. Drawn once, above everything else, below the store's provider. */
 export function MessageHost() {
-  const { alerts, toast } = useMessages();
-  const top = alerts.at(-1);
+  const dispatch = useDispatch();
+  const top = useSelector(selectTopAlert);
+  const toast = useSelector(selectToast);
+  const { safeHeight } = useScreenEdges();
   return (
     <View style={[StyleSheet.absoluteFill, styles.host]}>
       {top && (
@@ -17,18 +25,24 @@ export function MessageHost() {
           description={top.message}
           buttons={top.buttons.map((button) => ({
             text: button.text,
-            onPress: () => answerAlert(top.key, button),
+            onPress: () => answerAlert(dispatch, top.key, button),
           }))}
-          onDismiss={() => answerAlert(top.key)}
+          onDismiss={() => answerAlert(dispatch, top.key)}
         />
       )}
-      {/* Browsers read out what appears in a region that was there before. */}
-      <View
-        role="status"
-        style={[StyleSheet.absoluteFill, styles.toasts, toast && positions[toast.position]]}
-      >
-        {toast && <ToastMessage key={toast.key} message={toast.message} />}
-      </View>
+      <Render.SafeAreaView avoidsKeyboard>
+        {/* Browsers read out what appears in a region that was there before. */}
+        <View
+          role="status"
+          style={[
+            styles.toasts,
+            { marginVertical: barShare * safeHeight },
+            toast && positions[toast.position],
+          ]}
+        >
+          {toast && <ToastMessage key={toast.key} message={toast.message} />}
+        </View>
+      </Render.SafeAreaView>
     </View>
   );
 }
@@ -44,7 +58,7 @@ function ToastMessage({ message }: { message: string }) {
 
 const styles = StyleSheet.create({
   host: { pointerEvents: 'box-none' },
-  toasts: { pointerEvents: 'none', alignItems: 'center', paddingHorizontal: 24, paddingVertical: 96 },
+  toasts: { flex: 1, pointerEvents: 'none', alignItems: 'center', paddingHorizontal: 24 },
   toast: {
     maxWidth: 380,
     borderRadius: 14,

@@ -1,29 +1,10 @@
 import { useContext, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import type { AlertContext, ConfirmAlertContext, InputDialogContext } from '../../core/model';
+import type { ConfirmAlertContext, InputDialogContext } from '../../core/model';
 import { closedDialog } from '../../core/store/overlays';
 import { RenderContext } from '../contexts';
 import { useAppColors } from '../style/useAppColors';
 import { Dialog } from './Dialog';
-
-/** A message with a picture. */
-export function AlertRenderer({ alertContext }: { alertContext: AlertContext }) {
-  const { Render, functions } = useContext(RenderContext);
-  const { title, description, imageSrc, onOk } = alertContext;
-  const close = () => functions.processor.root.openAlert(closedDialog);
-  return (
-    <Dialog
-      title={title}
-      description={description}
-      buttons={[{ text: 'Aceptar', onPress: onOk ?? close }]}
-      onDismiss={close}
-    >
-      {Boolean(imageSrc) && (
-        <Render.Image source={{ uri: imageSrc }} resizeMode="contain" style={styles.image} />
-      )}
-    </Dialog>
-  );
-}
 
 /** A question with two answers. */
 export function ConfirmAlertRenderer({ confirmAlertContext }: { confirmAlertContext: ConfirmAlertContext }) {
@@ -79,7 +60,6 @@ export function InputDialogRenderer({ inputDialogContext }: { inputDialogContext
 }
 
 const styles = StyleSheet.create({
-  image: { width: '100%', height: 180, marginTop: 16 },
   field: {
     minHeight: 48,
     marginTop: 16,

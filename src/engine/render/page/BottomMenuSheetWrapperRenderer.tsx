@@ -1,10 +1,14 @@
 import { type ReactNode, useContext, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
-import type { PageRecord } from '../../core/model';
+import { useScreenEdges } from '../../../components/screen/ScreenEdges';
+import type { ControlRecord, PageRecord } from '../../core/model';
+import { childrenOf } from '../../core/store/controlIndex';
 import { closeBottomMenu } from '../../core/store/overlays';
 import { executeTransition } from '../../functions/navigation/executeTransition';
 import { PageFocusContext, PageShellContext, RenderContext } from '../contexts';
+import { StyleFormaterContext } from '../style/StyleFormater';
 import { computeComplexUnit } from '../style/style';
+import { PressShield } from './PressShield';
 import { TransitionRenderer } from './TransitionRenderer';
 
 interface Props {
@@ -48,15 +52,33 @@ export function BottomMenuSheetWrapperRenderer({ page, children }: Props) {
       </TransitionRenderer>
       <TransitionRenderer
         transition={transition && speed ? { type: transition, speed } : undefined}
-        style={[styles.sheet, { height: height ? computeComplexUnit(height) : '80%' }]}
+        style={[StyleSheet.absoluteFill, styles.seeThrough]}
       >
-        {children}
+        <Render.SafeAreaView style={styles.area} avoidsKeyboard={Boolean(page.avoidKeboard)}>
+          <Render.View style={[styles.seeThrough, { height: height ? computeComplexUnit(height) : '80%' }]}>
+            {children}
+          </Render.View>
+        </Render.SafeAreaView>
+        <SheetFoot sheet={page.bottomMenuSheet!} />
       </TransitionRenderer>
+      <PressShield />
     </>
   );
 }
 
+/** A sheet that stands on the lower edge runs on under the system's bar; cards that float leave it in the shade. */
+function SheetFoot({ sheet }: { sheet: ControlRecord }) {
+  const { Render } = useContext(RenderContext);
+  const formatStyle = useContext(StyleFormaterContext);
+  const { bottom } = useScreenEdges();
+  const { width, background } = formatStyle(childrenOf(sheet).at(-1) ?? sheet);
+  const backgroundColor = width === '100%' ? background : undefined;
+  return <Render.View style={[styles.foot, { height: bottom, backgroundColor }]} />;
+}
+
 const styles = StyleSheet.create({
   backdrop: { backgroundColor: '#1a2b3473' },
-  sheet: { position: 'absolute', left: 0, right: 0, bottom: 0, pointerEvents: 'box-none' },
+  seeThrough: { pointerEvents: 'box-none' },
+  area: { justifyContent: 'flex-end' },
+  foot: { position: 'absolute', left: 0, right: 0, bottom: 0, pointerEvents: 'none' },
 });

@@ -1,20 +1,23 @@
-import { type ReactNode, useRef } from 'react';
-import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { type ReactNode, useContext, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CoveredContext } from '../contexts';
 import { useOutOfReach } from './keyboardReach';
 
 interface Props {
   /** Something lies over it: it can still be seen, but neither heard nor reached. */
   isCovered: boolean;
-  style: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
-export function CoverableView({ isCovered, style, children }: Props) {
+/** Fills its parent. Once it is covered, its field loses the focus and the keyboard closes. */
+export function CoverableView({ isCovered, children }: Props) {
   const box = useRef<View>(null);
+  const isInCoveredView = useContext(CoveredContext);
   useOutOfReach(box, isCovered);
   return (
-    <View ref={box} aria-hidden={isCovered || undefined} style={style}>
-      {children}
+    // A phone would otherwise make and drop this view with each cover, and move all that is in it.
+    <View ref={box} collapsable={false} aria-hidden={isCovered || undefined} style={StyleSheet.absoluteFill}>
+      <CoveredContext value={isCovered || isInCoveredView}>{children}</CoveredContext>
     </View>
   );
 }

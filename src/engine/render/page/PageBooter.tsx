@@ -17,7 +17,7 @@ export const PageBooter = memo(function PageBooter({ page, transition, isFocused
   const focus = useMemo(() => ({ isFocused }), [isFocused]);
   return (
     <PageFocusContext value={focus}>
-      <CoverableView isCovered={!isFocused} style={StyleSheet.absoluteFill}>
+      <CoverableView isCovered={!isFocused}>
         <TransitionRenderer transition={transition} style={styles.page}>
           <ControlRenderer control={page} />
         </TransitionRenderer>

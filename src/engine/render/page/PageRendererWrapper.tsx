@@ -1,23 +1,24 @@
-import { type ReactNode, useContext, useMemo } from 'react';
+import { useContext, useMemo } from 'react';
 import { StyleSheet, type ViewStyle } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { pickPaddings } from '../../../components/atoms/stylePicks';
+import { useScreenEdges } from '../../../components/screen/ScreenEdges';
 import type { PageRecord } from '../../core/model';
+import { childrenOf } from '../../core/store/controlIndex';
 import { ControlRenderer } from '../ControlRenderer';
 import { RenderContext } from '../contexts';
 import { BackgroundImage } from '../controls/parts/BackgroundImage';
 import type { FormattedStyle } from '../style/style';
+import { keepBars } from './keepBars';
 
 interface Props {
   control: PageRecord;
   style: FormattedStyle;
-  children: ReactNode;
 }
 
-/** The page's content, which makes room for the keyboard where the page asks for it. */
-export function PageRendererWrapper({ control, style, children }: Props) {
-  const { Render, wrappers, functions } = useContext(RenderContext);
-  const { top } = useSafeAreaInsets();
+/** The page's content between the system's bars. It makes room for the keyboard where the page asks for it. */
+export function PageRendererWrapper({ control, style }: Props) {
+  const { Render, wrappers } = useContext(RenderContext);
+  const { keyboard, safeHeight } = useScreenEdges();
 
   const content = useMemo<ViewStyle>(
     () => ({
@@ -33,14 +34,15 @@ export function PageRendererWrapper({ control, style, children }: Props) {
   );
   const renderChildren = wrappers?.renderChildrenWrapper;
 
+  const avoidsKeyboard = Boolean(control.avoidKeboard);
+  const stored = childrenOf(control);
+  const controls = avoidsKeyboard && keyboard > 0 ? keepBars(stored, safeHeight) : stored;
+  const children = controls.map((child) => (
+    <ControlRenderer key={child.id} control={child} parent={control} />
+  ));
+
   return (
-    <Render.KeyboardAvoidingView
-      behavior={functions.processor.root.platformOS === 'ios' ? 'padding' : 'height'}
-      // The keyboard counts from the edge of the screen, the content from below the status bar.
-      keyboardVerticalOffset={top}
-      enabled={Boolean(control.avoidKeboard)}
-      style={[styles.box, { backgroundColor: style.background }]}
-    >
+    <Render.SafeAreaView avoidsKeyboard={avoidsKeyboard}>
       {control.topNavigationBar?.active ? <ControlRenderer control={control.topNavigationBar} /> : null}
       <Render.View style={renderChildren ? styles.wrapped : content} testID={control.id}>
         <BackgroundImage image={control.backgroundImage} resizeMode={control.resizeMode} />
@@ -48,11 +50,10 @@ export function PageRendererWrapper({ control, style, children }: Props) {
           ? renderChildren({ control, style: { ...(content as FormattedStyle), height: '100%' }, children })
           : children}
       </Render.View>
-    </Render.KeyboardAvoidingView>
+    </Render.SafeAreaView>
   );
 }
 
 const styles = StyleSheet.create({
-  box: { flex: 1, width: '100%', maxHeight: '100%' },
   wrapped: { width: '100%', height: '100%', maxHeight: '100%', flexGrow: 1 },
 });

@@ -1,5 +1,6 @@
-import { type RefObject, useLayoutEffect } from 'react';
+import { type RefObject, useContext, useEffect, useLayoutEffect } from 'react';
 import type { View } from 'react-native';
+import { CoveredContext } from '../contexts';
 
 const elementOf = (box: RefObject<View | null>) => box.current as unknown as HTMLElement | null;
 
@@ -10,12 +11,16 @@ export function useOutOfReach(box: RefObject<View | null>, isOutOfReach: boolean
   }, [box, isOutOfReach]);
 }
 
-/** A dialog takes the keyboard focus while it is open and then gives it back. */
+/** A dialog takes the keyboard focus whenever it comes on top, and gives it back when it closes. */
 export function useDialogFocus(dialog: RefObject<View | null>) {
   useLayoutEffect(() => {
     const before = document.activeElement as HTMLElement | null;
-    elementOf(dialog)?.querySelector<HTMLElement>('input, [role="button"], button')?.focus();
     // What lies below can take the focus again only after this drawing.
     return () => void setTimeout(() => before?.focus());
-  }, [dialog]);
+  }, []);
+
+  const isCovered = useContext(CoveredContext);
+  useEffect(() => {
+    if (!isCovered) elementOf(dialog)?.querySelector<HTMLElement>('input, [role="button"], button')?.focus();
+  }, [dialog, isCovered]);
 }

@@ -30,6 +30,7 @@ export function getContainerStyle(style: FormattedStyle, parent?: ControlRecord)
     backgroundColor: style.background,
     width: style.width,
     height: style.heightAuto ? undefined : style.height,
+    minHeight: style.minHeight,
     zIndex: style.zIndex,
     boxShadow: getShadow(style),
     position: style.position,

@@ -8,7 +8,7 @@ import {
   valueIsNumber,
   valueIsString,
 } from '../../../core/values';
-import { RenderContext } from '../../contexts';
+import { CoveredContext, RenderContext } from '../../contexts';
 import { getContainerStyle } from '../../style/containerStyle';
 import type { FormattedStyle } from '../../style/style';
 import { getIconConfig } from './iconConfig';
@@ -36,8 +36,12 @@ export function SubTextInputRenderer({ control, style, blurOnSubmit, onChangeTex
   const { Render, functions } = useContext(RenderContext);
   const updateControl = useUpdateControl(control);
   const [text, setText] = useFieldText(getFieldText(control.value));
-  const { focus, inputMask, placeHolder, keyboardType, keyboardReturnKeyType } = control;
+  const { inputMask, placeHolder, keyboardType, keyboardReturnKeyType } = control;
   const multiline = Boolean(control.multiline);
+
+  const isCovered = useContext(CoveredContext);
+  // The keyboard would come up in front of what covers the field: the request waits.
+  const focus = control.focus && !isCovered;
 
   // A request for the focus is met once; the field has taken it when this runs.
   // biome-ignore lint/correctness/useExhaustiveDependencies: only a new request counts
