@@ -1,5 +1,5 @@
 import { type Account, type Accounts, AuthError } from './accounts';
-import { HttpError, jsonOf, type Reply, textOf } from './http';
+import { entryOf, HttpError, jsonOf, type Reply, textOf } from './http';
 import type { Handler } from './services';
 
 const profileOf = ({ uid, email, displayName, photoUrl, ...account }: Account) => ({
@@ -79,7 +79,7 @@ const refused = (message: string) => new HttpError(400, { error: { code: 400, me
 
 /** `POST /identitytoolkit.googleapis.com/v1/accounts:<name>` */
 export const handleAccounts: Handler = (request, { accounts, url }) => {
-  const answer = answers(accounts, url)[request.params[0]];
+  const answer = entryOf(answers(accounts, url), request.params[0]);
   if (!answer) throw refused('OPERATION_NOT_ALLOWED');
   try {
     return { body: answer(jsonOf(request)) };

@@ -1,8 +1,11 @@
+import { settings } from '../src/settings';
 import { type Account, AuthError } from './accounts';
-import { bearerOf, HttpError, jsonOf, textOf } from './http';
+import { bearerOf, entryOf, HttpError, jsonOf, textOf } from './http';
+import { type App, isAdministrator, membersOf } from './members';
 import type { MessageRequest } from './push';
 import { serverProcesses } from './searchIndex';
 import type { Handler, Services } from './services';
+import type { Store } from './store';
 import { type Branch, isBranch } from './tree';
 
 type Data = Record<string, unknown>;
@@ -23,7 +26,18 @@ function key(value: unknown): string {
   return value;
 }
 
-const appOf = ({ projectId, appId }: Data) => ({ projectId: key(projectId), appId: key(appId) });
+const appOf = ({ projectId, appId }: Data): App => ({ projectId: key(projectId), appId: key(appId) });
+
+function requireAdministrator(store: Store, { projectId }: App, uid: string): void {
+  if (!isAdministrator(store, projectId, uid)) throw failure('PERMISSION_DENIED', 'Only for administrators');
+}
+
+/** The app in which the caller's member record is written. One in the administrators' app would make him one. */
+function appToJoin(data: Data, uid: string, store: Store): App {
+  const app = appOf(data);
+  if (app.appId === settings.adminAppId) requireAdministrator(store, app, uid);
+  return app;
+}
 
 /** The name that the app sends for an account without one. */
 const placeholderName = 'User name';
@@ -44,8 +58,7 @@ const callables: Record<string, Callable> = {
   saveMemberData: (data, caller, { store }) => {
     const { uid, email } = signedIn(caller);
     if (data.uid !== uid) throw failure('PERMISSION_DENIED', 'Only the own record can be saved');
-    const { projectId, appId } = appOf(data);
-    const path = ['database', 'projects', projectId, 'apps', appId, 'members', uid];
+    const path = [...membersOf(appToJoin(data, uid, store)), uid];
     const member = store.get(...path);
     const stored: Branch = isBranch(member) ? member : {};
     const name = stored.name === placeholderName ? undefined : stored.name;
@@ -57,24 +70,27 @@ const callables: Record<string, Callable> = {
     return {};
   },
 
-  rendererUpdateCloudMessageToken: (data, caller, { push }) => {
+  rendererUpdateCloudMessageToken: (data, caller, { push, store }) => {
     if (!caller) {
       return { success: false, errorCode: 'NO_USER_AUTHENTICATED', errorMessage: 'No user is signed in' };
     }
-    push.register(appOf(data), caller.uid, key(data.messageToken));
+    push.register(appToJoin(data, caller.uid, store), caller.uid, key(data.messageToken));
     return { success: true };
   },
 
-  generateCloudMessage: (data, caller, { push }) => {
+  /** Anybody may call on all administrators; only they write to all users of another app. */
+  generateCloudMessage: (data, caller, { push, store }) => {
     const request = { ...data, ...appOf(data) } as unknown as MessageRequest;
     if (!request.targetUserUid && !request.targetUserEmail && !request.sendToAll) {
       return { success: false, message: 'Name a user or send to all' };
     }
-    return { success: true, noTokensToSend: push.send(request, signedIn(caller).uid) === 0 };
+    const { uid } = signedIn(caller);
+    if (request.sendToAll && request.appId !== settings.adminAppId) requireAdministrator(store, request, uid);
+    return { success: true, noTokensToSend: push.send(request, uid) === 0 };
   },
 
   executeAppProcess: ({ appProcessId, entryVars }, caller, { store }) => {
-    const run = serverProcesses[textOf(appProcessId)];
+    const run = entryOf(serverProcesses, textOf(appProcessId));
     if (!run) throw failure('NOT_FOUND', `No process ${appProcessId} runs on the server`);
     return run(store, signedIn(caller).uid, (entryVars ?? {}) as Data);
   },
@@ -105,7 +121,7 @@ const callables: Record<string, Callable> = {
 
 /** `POST /<project>/<region>/<name>` */
 export const handleCallable: Handler = (request, services) => {
-  const callable = callables[request.params[2]];
+  const callable = entryOf(callables, request.params[2]);
   if (!callable) {
     throw new HttpError(404, { error: { status: 'NOT_FOUND', message: `No callable ${request.params[2]}` } });
   }

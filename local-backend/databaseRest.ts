@@ -1,5 +1,5 @@
 import { PermissionDenied } from './database';
-import { bearerOf, HttpError, jsonOf } from './http';
+import { bearerOf, HttpError } from './http';
 import type { Query } from './query';
 import type { Handler } from './services';
 import { pathOf, type Tree } from './tree';
@@ -25,20 +25,13 @@ export const handleDatabase: Handler = (request, { database, accounts }) => {
   const auth = accounts.authOf(bearerOf(request.headers));
   const path = pathOf(request.params[0]);
   try {
-    switch (request.method) {
-      case 'GET':
-        return { body: database.read(auth, path, queryOf(request.url.searchParams)) };
-      case 'PUT':
-        database.set(auth, path, JSON.parse(request.body.toString()));
-        break;
-      case 'PATCH':
-        database.update(auth, path, jsonOf(request));
-        break;
-      case 'DELETE':
-        database.set(auth, path, null);
-        return { body: null };
-    }
-    return { body: database.read('owner', path) };
+    if (request.method === 'GET')
+      return { body: database.read(auth, path, queryOf(request.url.searchParams)) };
+    const sent = request.method === 'DELETE' ? null : JSON.parse(request.body.toString());
+    if (request.method === 'PATCH') database.update(auth, path, sent);
+    else database.set(auth, path, sent);
+    // Never what is stored there: the right to write is no right to read.
+    return { body: sent };
   } catch (error) {
     throw new HttpError(error instanceof PermissionDenied ? 401 : 400, { error: (error as Error).message });
   }

@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { WebSocket } from 'ws';
 import { hashOf, PermissionDenied } from './database';
 import type { Fault } from './faults';
+import { entryOf } from './http';
 import type { Query } from './query';
 import type { Auth } from './rules';
 import type { Services } from './services';
@@ -133,7 +134,7 @@ export function serveDatabase(
 
   const answer = (action: string, body: Body): Answer => {
     try {
-      return actions[action]?.(body) ?? { s: 'error', d: `Unknown action ${action}` };
+      return entryOf(actions, action)?.(body) ?? { s: 'error', d: `Unknown action ${action}` };
     } catch (error) {
       const s = error instanceof PermissionDenied ? 'permission_denied' : 'invalid_data';
       return { s, d: (error as Error).message };
@@ -175,9 +176,12 @@ export function serveDatabase(
     }
     pieces += text;
     if (missing > 0 && --missing > 0) return;
-    const message = JSON.parse(pieces);
+    try {
+      receive(JSON.parse(pieces));
+    } catch {
+      socket.close(1002, 'Not a message of the database');
+    }
     pieces = '';
-    receive(message);
   });
 
   socket.on('close', () => {

@@ -1,7 +1,7 @@
 import { formatDate } from '../src/engine/core/formatDate';
 import { dataRoot, settings } from '../src/settings';
 import type { Accounts } from './accounts';
-import { catalogue } from './demoCatalogue';
+import { catalogue, type Mode } from './demoCatalogue';
 import { addressOf, places } from './places';
 import { type AppointmentStatus, appointment, chatMessage, chatSummary, type Person } from './records';
 import type { Change, Store } from './store';
@@ -9,7 +9,7 @@ import { pathOf, plain } from './tree';
 
 export const password = 'tarvelio';
 
-type State = 'nuevo' | 'pendiente' | 'activo' | 'sinhorario' | 'rechazado' | 'eliminar';
+type State = 'nuevo' | 'pendiente' | 'activo' | 'porcentaje' | 'sinhorario' | 'rechazado' | 'eliminar';
 
 const account = (state: State, name: string, description: string) => ({
   email: `${state}@example.com`,
@@ -27,19 +27,24 @@ export const demoAccounts = [
   account('sinhorario', 'Simón Muestra', 'approved, no hours yet'),
   account('rechazado', 'Renata Muestra', 'was refused'),
   account('eliminar', 'Elías Muestra', 'asked for deletion'),
+  account('porcentaje', 'Paula Muestra', 'approved, pays from a balance in place of a plan'),
 ];
+
+export const demoAdministrator = { uid: 'demo-admin', name: 'Administración', email: 'admin@example.com' };
 
 /** The status that the request of an account carries. */
 const statuses: Record<State, string | undefined> = {
   nuevo: undefined,
   pendiente: 'pendiente',
   activo: 'activo',
+  porcentaje: 'activo',
   sinhorario: 'activo',
   rechazado: 'rechazada',
   eliminar: 'eliminar',
 };
 
-const day = 24 * 60 * 60 * 1000;
+const hour = 60 * 60 * 1000;
+const day = 24 * hour;
 
 const person = (uid: string, name: string, line: number, backend: string): Person => ({
   uid,
@@ -60,7 +65,7 @@ export const demoClients = (backend: string): Person[] =>
   ].map((name, index) => person(`cliente-${name.split(' ')[0].toLowerCase()}`, name, 50 + index, backend));
 
 /** What the registration form sends, as an administrator finds it. */
-function request({ name, phone, email, photo }: Person, Status: string) {
+function request({ name, phone, email, photo }: Person, Status: string, Modalidad: Mode) {
   const [Nombre, Apellido] = name.split(' ');
   return {
     Nombre,
@@ -72,7 +77,7 @@ function request({ name, phone, email, photo }: Person, Status: string) {
     Profesion: 'Psicología',
     Especialidad: 'Terapia individual',
     Region: 'Ciudad de México',
-    Modalidad: 'Suscripcion',
+    Modalidad,
     Direccion: addressOf(places[0]),
     latitude: places[0].latitude,
     longitude: places[0].longitude,
@@ -117,26 +122,30 @@ const comments = [
   'Llego cinco minutos antes.',
 ];
 
-const workingDay = { Inicio: '9:00', Fin: '18:00' };
+const workingWeek = {
+  duracion: '60',
+  Horarios: Object.fromEntries([0, 1, 2, 3, 4].map((weekday) => [weekday, { Inicio: '9:00', Fin: '18:00' }])),
+};
+
+const recharge = (from: Person, mode: Mode, Status: string, Saldo_Enviado: number, Fecha: number) => ({
+  App: 'Repartidor',
+  Comprobante: new URL('comprobante.png', from.photo).href,
+  ...(mode === 'Suscripcion' && { Duracion: '30' }),
+  Fecha,
+  ID_Usuario: from.uid,
+  ID_Usuario_Status: `${from.uid}${Status}`,
+  Nombre: from.name,
+  Saldo_Enviado,
+  Status,
+  Telefono_Conductor: from.phone,
+  Tipo_: mode,
+});
 
 /** Everything that only an established professional has. */
 function establishedWorld(professional: Person, clients: Person[], now: Date): Record<string, object> {
   const { uid } = professional;
   const time = now.getTime();
   const appointments = appointmentsOf(professional, clients, now);
-  const recharge = (Status: string, Saldo_Enviado: number, Fecha: number) => ({
-    App: 'Repartidor',
-    Comprobante: new URL('comprobante.png', professional.photo).href,
-    Duracion: '30',
-    Fecha,
-    ID_Usuario: uid,
-    ID_Usuario_Status: `${uid}${Status}`,
-    Nombre: professional.name,
-    Saldo_Enviado,
-    Status,
-    Telefono_Conductor: professional.phone,
-    Tipo_: 'Suscripcion',
-  });
   const talks: [client: Person, message: string, answer: string, last: string][] = [
     [
       clients[0],
@@ -157,13 +166,10 @@ function establishedWorld(professional: Person, clients: Person[], now: Date): R
           : [[`Citas_Fecha/hora-${index + 1}`, { ID_Cita: `cita-${index + 1}` }]],
       ),
     ),
-    [`Horarios/${uid}`]: {
-      duracion: '60',
-      Horarios: Object.fromEntries([0, 1, 2, 3, 4].map((weekday) => [weekday, workingDay])),
-    },
+    [`Horarios/${uid}`]: workingWeek,
     ...Object.fromEntries(
       talks.flatMap(([client, first, answer, last], index) => {
-        const sent = time - (index * 5 + 1) * 60 * 60 * 1000;
+        const sent = time - (index * 5 + 1) * hour;
         const minute = 60 * 1000;
         return [
           [`Lista de chats/${uid}/Lista de chats/${client.uid}`, chatSummary(client, last, sent)],
@@ -188,10 +194,18 @@ function establishedWorld(professional: Person, clients: Person[], now: Date): R
       ID_Conductor: uid,
       Status: 'Activo',
     },
-    'Solicitud_Wallet/recarga-1': recharge('Procesado', 199, time - 10 * day),
-    'Solicitud_Wallet/recarga-2': recharge('Pendiente', 499, time - 2 * 60 * 60 * 1000),
+    'Solicitud_Wallet/recarga-1': recharge(professional, 'Suscripcion', 'Procesado', 199, time - 10 * day),
+    'Solicitud_Wallet/recarga-2': recharge(professional, 'Suscripcion', 'Pendiente', 499, time - 2 * hour),
   };
 }
+
+/** A professional without a plan: hours, a balance, and a recharge that waits. */
+const balanceWorld = (professional: Person, now: number): Record<string, object> => ({
+  [`Horarios/${professional.uid}`]: workingWeek,
+  [`Wallet/${professional.uid}`]: { Saldo_Disponible: 350 },
+  'Solicitud_Wallet/recarga-3': recharge(professional, 'Porcentaje', 'Procesado', 500, now - 12 * day),
+  'Solicitud_Wallet/recarga-4': recharge(professional, 'Porcentaje', 'Pendiente', 200, now - 3 * hour),
+});
 
 function deletionRequest({ uid, name, email, phone }: Person, now: number) {
   return {
@@ -215,6 +229,7 @@ export function seed(store: Store, accounts: Accounts, backend: string, now = ne
   demoAccounts.forEach(({ state, uid, name, email }, index) => {
     const professional = { ...person(uid, name, index + 1, backend), email };
     const status = statuses[state];
+    const mode = state === 'porcentaje' ? 'Porcentaje' : 'Suscripcion';
     members[`${settings.appId}/members/${uid}`] = {
       name,
       email,
@@ -224,16 +239,17 @@ export function seed(store: Store, accounts: Accounts, backend: string, now = ne
         customData: {
           status,
           region: 'Ciudad de México',
-          Modalidad: 'Suscripcion',
+          Modalidad: mode,
           ...(state === 'activo' && { duracion: '60', suscripcion: 'premium' }),
+          ...(state === 'porcentaje' && { duracion: '60' }),
         },
       }),
     };
     if (!status) return;
-    data[`Solicitudes/${uid}`] = request(professional, status);
+    data[`Solicitudes/${uid}`] = request(professional, status, mode);
     if (status === 'activo' || status === 'eliminar') {
       data[`Solicitudes aprobadas/${uid}`] = {
-        ...request(professional, status),
+        ...request(professional, status, mode),
         'Clics totales': 128,
         'Clics semana': 19,
         'Semana actual': formatDate(now, '', 'WWYY'),
@@ -244,6 +260,7 @@ export function seed(store: Store, accounts: Accounts, backend: string, now = ne
       };
     }
     if (state === 'activo') Object.assign(data, establishedWorld(professional, clients, now));
+    if (state === 'porcentaje') Object.assign(data, balanceWorld(professional, now.getTime()));
     if (state === 'eliminar') {
       data[`Solicitudes de eliminacion de cuentas/${uid}`] = deletionRequest(professional, now.getTime());
     }
@@ -251,10 +268,8 @@ export function seed(store: Store, accounts: Accounts, backend: string, now = ne
   for (const { uid, name, email, phone } of clients) {
     members[`${settings.clientAppId}/members/${uid}`] = { name, email, phone };
   }
-  members[`${settings.adminAppId}/members/demo-admin`] = {
-    name: 'Administración',
-    email: 'admin@example.com',
-  };
+  const { uid: administrator, ...profile } = demoAdministrator;
+  members[`${settings.adminAppId}/members/${administrator}`] = profile;
 
   const below = (root: string, records: Record<string, object>): Change[] =>
     Object.entries(records).map(([path, record]) => ({
@@ -268,6 +283,8 @@ export function seed(store: Store, accounts: Accounts, backend: string, now = ne
     ...below(dataRoot, data),
     ...below(`projects/${settings.projectId}/apps`, members),
   ]);
-  for (const { uid, email } of demoAccounts) accounts.create(email, password, uid);
+  for (const { uid, email } of [...demoAccounts, ...clients, demoAdministrator]) {
+    accounts.create(email, password, uid);
+  }
   store.set(['seeded'], now.getTime()); // a start after a kill halfway seeds again
 }

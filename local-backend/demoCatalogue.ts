@@ -10,14 +10,17 @@ const categories: Record<string, string[]> = {
 
 const regions = ['Ciudad de México', 'Guadalajara', 'Monterrey', 'Puebla', 'Querétaro', 'Mérida'];
 
-const offer = (Nombre: string, Duracion: number, Costo: number) => ({
+/** How a professional pays: for a plan of some days, or from a balance. */
+export type Mode = 'Suscripcion' | 'Porcentaje';
+
+const offer = (Modalidad: Mode, Nombre: string, Costo: number, days?: number) => ({
   Nombre,
-  Duracion,
-  Duracion_Dias: Duracion,
+  Duracion: days,
+  Duracion_Dias: days,
   Costo,
-  Modalidad: 'Suscripcion',
+  Modalidad,
   Status: 'Activo',
-  Modalidad_Status: 'SuscripcionActivo',
+  Modalidad_Status: `${Modalidad}Activo`,
 });
 
 const categoryId = (index: number) => `categoria-${index + 1}`;
@@ -51,16 +54,19 @@ export const catalogue = (now: number) => ({
       'Moneda Prefijo': '$',
       'Moneda Sufijo': 'MXN',
       'Zona horaria': 'America/Mexico_City',
-      Cuenta_Numero_Banco: '0000-0000-0000-0000',
+      Cuenta_Numero_Banco: '1234-5678-9012-3456',
       Cuenta_Nombre_Banco: 'Banco de Muestra, Tarvelio Demo',
       Cuenta_Numero_Billetera: '5500000000',
       Cuenta_Nombre_Billetera: 'Billetera de Muestra, Tarvelio Demo',
     },
   },
   Wallet_Suscripciones: {
-    'oferta-1': offer('Mensual', 30, 199),
-    'oferta-2': offer('Trimestral', 90, 499),
-    'oferta-3': offer('Anual', 365, 1799),
+    'oferta-1': offer('Suscripcion', 'Mensual', 199, 30),
+    'oferta-2': offer('Suscripcion', 'Trimestral', 499, 90),
+    'oferta-3': offer('Suscripcion', 'Anual', 1799, 365),
+    'oferta-4': offer('Porcentaje', 'Básica', 200),
+    'oferta-5': offer('Porcentaje', 'Media', 500),
+    'oferta-6': offer('Porcentaje', 'Grande', 1000),
   },
   MensajesAProfesionistas: {
     'aviso-1': {

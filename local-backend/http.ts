@@ -37,15 +37,25 @@ export const jsonOf = (request: Request): Record<string, unknown> => {
 /** A field of a request that should hold a text; anything else counts as empty. */
 export const textOf = (value: unknown): string => (typeof value === 'string' ? value : '');
 
+/** The entry of a table under a name from outside. "constructor" and its like name none. */
+export const entryOf = <Entry>(table: Record<string, Entry>, name: string): Entry | undefined =>
+  Object.hasOwn(table, name) ? table[name] : undefined;
+
 export const bearerOf = (headers: Request['headers']): string =>
   /^(?:Bearer|Firebase) (.+)$/.exec(headers.authorization ?? '')?.[1] ?? '';
 
-/** Only pages of this machine may call: any other site open in the browser could read the data. */
-export const isLocalOrigin = (origin = ''): boolean =>
-  /^https?:\/\/(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/.test(origin);
+const isLocal = (address = ''): boolean =>
+  /^https?:\/\/(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/.test(address);
+
+/**
+ * Only programs and pages of this machine may call: any other site open in the browser could read the data.
+ * One that has pointed its own name at this machine sends no origin, but that name as the host.
+ */
+export const isFromThisMachine = ({ headers: { host, origin } }: IncomingMessage): boolean =>
+  isLocal(`http://${host}`) && (!origin || isLocal(origin));
 
 export function corsHeaders({ headers }: IncomingMessage): Record<string, string> {
-  if (!isLocalOrigin(headers.origin)) return {};
+  if (!isLocal(headers.origin)) return {};
   return {
     'Access-Control-Allow-Origin': headers.origin as string,
     'Access-Control-Allow-Methods': 'GET, POST, PUT, PATCH, DELETE',

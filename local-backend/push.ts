@@ -1,11 +1,10 @@
 import type { WebSocket } from 'ws';
+import { type App, membersOf } from './members';
 import type { Store } from './store';
 import { isBranch, plain, type Tree } from './tree';
 
 /** What a sender asks for; the message carries most of it on to the receiving app. */
-export interface MessageRequest {
-  projectId: string;
-  appId: string;
+export interface MessageRequest extends App {
   targetUserUid?: string;
   targetUserEmail?: string;
   sendToAll?: boolean;
@@ -23,14 +22,6 @@ export interface MessageRequest {
 }
 
 const queueLength = 10;
-const membersOf = ({ projectId, appId }: { projectId: string; appId: string }) => [
-  'database',
-  'projects',
-  projectId,
-  'apps',
-  appId,
-  'members',
-];
 
 /** Stands in for Cloud Messaging: each device keeps one connection open. */
 export class Push {
@@ -40,7 +31,7 @@ export class Push {
   constructor(private readonly store: Store) {}
 
   /** A device belongs to the member who registered last; nobody else gets messages on it. */
-  register(app: { projectId: string; appId: string }, uid: string, token: string): void {
+  register(app: App, uid: string, token: string): void {
     const members = this.store.get(...membersOf(app));
     const others = isBranch(members) ? Object.keys(members) : [];
     this.store.write([

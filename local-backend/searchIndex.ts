@@ -4,10 +4,12 @@ import { type Path, pathOf, read, type Tree } from './tree';
 
 export type ProcessReply = { callbackKey: string; returnData?: Tree };
 
-/** Copies a record into the search index; without a record there is nothing to find. */
+const failed: ProcessReply = { callbackKey: 'Error' };
+
+/** Copies a record into the search index. Clients must find only who is approved. */
 function copy(store: Store, uid: string, collection: string): ProcessReply {
   const record = read(store.get('database'), [...pathOf(dataRoot), collection, uid]);
-  if (uid === '' || record === null) return { callbackKey: 'Error' };
+  if (read(record, ['Status']) !== 'activo') return failed;
   store.set(indexed(uid), record);
   return { callbackKey: 'Exito' };
 }
@@ -28,7 +30,8 @@ export const serverProcesses: Record<
   (store: Store, caller: string, inputs: Record<string, unknown>) => ProcessReply
 > = {
   // "Actualizar algolia"
-  appp_4Ucd65UnprxaUAJzcMJMBT: (store, _, { id }) => copy(store, String(id ?? ''), 'Solicitudes'),
+  appp_4Ucd65UnprxaUAJzcMJMBT: (store, caller, { id }) =>
+    id === caller ? copy(store, caller, 'Solicitudes') : failed,
   // "Guardar en algolia"
   sCYJAGjTJSVZccAVGGPzkh: (store, caller) => copy(store, caller, 'Solicitudes aprobadas'),
   // "Eliminar Algolia", stored twice

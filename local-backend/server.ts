@@ -9,7 +9,7 @@ import { Database } from './database';
 import { serveDatabase } from './databaseSocket';
 import { seed } from './demo';
 import { Faults } from './faults';
-import { bodyOf, corsHeaders, HttpError, isLocalOrigin, type Reply, type Request, send } from './http';
+import { bodyOf, corsHeaders, HttpError, isFromThisMachine, type Reply, type Request, send } from './http';
 import { Push } from './push';
 import { findRoute } from './routes';
 import { type RuleSet, Rules } from './rules';
@@ -68,11 +68,13 @@ export async function startBackend(options: Options): Promise<Backend> {
 
   const sockets = new WebSocketServer({
     server,
-    verifyClient: ({ origin }: { origin?: string }) => !origin || isLocalOrigin(origin),
+    verifyClient: ({ req }: { req: IncomingMessage }) => isFromThisMachine(req),
   });
   sockets.on('connection', (socket, { url: target = '/', headers }) => {
-    const { pathname, searchParams } = new URL(target, url);
-    const device = searchParams.get('token');
+    // A broken frame: without a listener it would end the process.
+    socket.on('error', () => socket.terminate());
+    const [pathname, search] = target.split('?');
+    const device = new URLSearchParams(search).get('token');
     if (pathname === '/push' && device) services.push.connect(device, socket);
     else serveDatabase(socket, headers.host ?? '', services);
   });
@@ -88,7 +90,7 @@ export async function startBackend(options: Options): Promise<Backend> {
 
 async function replyTo(incoming: IncomingMessage, services: Services): Promise<Reply | 'none'> {
   const { method = 'GET', headers } = incoming;
-  if (headers.origin && !isLocalOrigin(headers.origin)) return { status: 403 };
+  if (!isFromThisMachine(incoming)) return { status: 403 };
   if (method === 'OPTIONS') return { status: 204 };
 
   const url = new URL(incoming.url ?? '/', services.url);

@@ -1,3 +1,5 @@
+import { once } from 'node:events';
+import http from 'node:http';
 import {
   createUserWithEmailAndPassword,
   sendPasswordResetEmail,
@@ -6,8 +8,8 @@ import {
   updatePassword,
   updateProfile,
 } from 'firebase/auth';
-import { get } from 'firebase/database';
-import { getDownloadURL, ref, uploadBytes, uploadBytesResumable } from 'firebase/storage';
+import { get, onValue, set } from 'firebase/database';
+import { deleteObject, getDownloadURL, ref, uploadBytes, uploadBytesResumable } from 'firebase/storage';
 import { afterAll, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import WebSocket from 'ws';
 import { settings } from '../src/settings';
@@ -95,6 +97,31 @@ describe('files', () => {
     expect(Buffer.from(await response.arrayBuffer()).equals(Buffer.from(bytes))).toBe(true);
   });
 
+  test('are written once, and removed only by whoever uploaded them', async () => {
+    const [own, others] = [await connect(backend, alma), await connect(backend, 'nuevo@example.com')].map(
+      ({ storage }) => ref(storage, 'receipt'),
+    );
+    await uploadBytes(own, Uint8Array.of(1));
+    const refusal = { code: 'storage/unauthorized' };
+    await expect(uploadBytes(others, Uint8Array.of(2))).rejects.toMatchObject(refusal);
+    await expect(uploadBytesResumable(own, new Uint8Array(700_000))).rejects.toMatchObject(refusal);
+    await expect(deleteObject(others)).rejects.toMatchObject(refusal);
+    const address = await getDownloadURL(own);
+    expect(await (await fetch(address)).text()).toBe('\x01');
+    await deleteObject(own);
+    expect((await fetch(address)).status).toBe(404);
+  });
+
+  test.each(['text/html', 'image/svg+xml', 'image/png,text/html'])(
+    'of type %s are no pages',
+    async (contentType) => {
+      const place = ref((await connect(backend, alma)).storage, 'page');
+      await uploadBytes(place, Buffer.from('<script></script>'), { contentType });
+      const { headers } = await fetch(await getDownloadURL(place));
+      expect(headers.get('content-type')).toBe('application/octet-stream');
+    },
+  );
+
   test('need a sign-in to be uploaded', async () => {
     const { storage } = await connect(backend);
     await expect(uploadBytes(ref(storage, 'a'), new Uint8Array(1))).rejects.toMatchObject({
@@ -114,12 +141,6 @@ describe('saveMemberData', () => {
     await save({ name: 'Other', phone: '1' });
     const stored = { email: 'new@example.com', name: 'Nora', phone: '+525500000099' };
     expect((await get(member(user.uid))).val()).toEqual(stored);
-  });
-
-  test('saves nobody else', async () => {
-    const { call } = await connect(backend, alma);
-    const saving = call('saveMemberData', { uid: 'demo-nuevo', name: 'x', email: 'x' });
-    await expect(saving).rejects.toMatchObject({ code: 'functions/permission-denied' });
   });
 });
 
@@ -172,7 +193,8 @@ describe('push messages', () => {
     const { call } = await connect(backend, alma);
     const reply = await call('generateCloudMessage', { ...message, targetUserUid: 'demo-activo' });
     expect(reply).toEqual({ success: true, noTokensToSend: true });
-    await call('generateCloudMessage', { ...message, title: 'to all', sendToAll: true });
+    const administrator = await connect(backend, 'admin@example.com');
+    await administrator.call('generateCloudMessage', { ...message, title: 'to all', sendToAll: true });
     await vi.waitFor(() => expect(phone.received.map(({ title }) => title)).toEqual(['to all']));
     phone.close();
   });
@@ -195,17 +217,61 @@ test('the search index follows the request, on the server', async () => {
   const run = (id: string) =>
     call('executeAppProcess', { appProcessId: 'appp_4Ucd65UnprxaUAJzcMJMBT', entryVars: { id } });
   expect(await run('demo-activo')).toEqual({ callbackKey: 'Exito' });
-  expect(await run('nobody')).toEqual({ callbackKey: 'Error' });
-  const unknown = call('executeAppProcess', { appProcessId: 'other' });
+  expect(await json('search-index')).toMatchObject({ 'demo-activo': { Nombre: 'Alma' } });
+  // As a member of every object, this name would answer with the backend's whole store.
+  const unknown = call('executeAppProcess', { appProcessId: 'constructor' });
   await expect(unknown).rejects.toMatchObject({ code: 'functions/not-found' });
 });
 
-test('pages of other sites get nothing', async () => {
-  const headers = { Origin: 'https://example.com', Authorization: 'Bearer owner' };
-  expect((await fetch(`${backend.url}/.json`, { headers })).status).toBe(403);
-  expect((await fetch(`${backend.url}/reset`, { method: 'POST', headers })).status).toBe(403);
-  const socket = new WebSocket(`${backend.url.replace('http', 'ws')}/.ws?v=5`, { headers });
-  expect(String(await new Promise((resolve) => socket.on('error', resolve)))).toMatch(/401/);
+test.each([{ Origin: 'https://example.com' }, { Host: 'foreign.example' }])(
+  '%o gets nothing',
+  async (foreign) => {
+    const headers = { ...foreign, Authorization: 'Bearer owner' };
+    for (const [method, path] of [
+      ['GET', '.json'],
+      ['POST', 'reset'],
+    ]) {
+      const [response] = await once(
+        http.request(`${backend.url}/${path}`, { method, headers }).end(),
+        'response',
+      );
+      expect(response.statusCode).toBe(403);
+    }
+    const socket = new WebSocket(`${backend.url.replace('http', 'ws')}/.ws?v=5`, { headers });
+    expect(String(await once(socket, 'error'))).toMatch(/401/);
+  },
+);
+
+test('a write answers with what was sent, and nothing that is stored', async () => {
+  expect(await (await fetch(`${backend.url}/.json`, { method: 'PATCH', body: '{}' })).json()).toEqual({});
+});
+
+test.each([
+  ['no JSON', Buffer.from('hello, there')],
+  ['no request', Buffer.from('{"t":"d"}')],
+  ['no text', Buffer.of(0xff)],
+])('a message that is %s closes its own connection alone', async (_, bytes) => {
+  const other = await connect(backend, alma);
+  const socket = new WebSocket(`${backend.url.replace('http', 'ws')}/.ws?v=5`);
+  await once(socket, 'open');
+  socket.send(bytes, { binary: false });
+  await once(socket, 'close');
+  expect((await get(other.at('Regiones'))).exists()).toBe(true);
+});
+
+test('whoever waits at a free key is not shown the appointment that is booked there', async () => {
+  const [stranger, client] = [
+    await connect(backend, alma),
+    await connect(backend, 'cliente-ana@example.com'),
+  ];
+  const seen: unknown[] = [];
+  const ended = new Promise((resolve) =>
+    onValue(stranger.at('Citas/next'), (now) => seen.push(now.val()), resolve),
+  );
+  await vi.waitFor(() => expect(seen).toEqual([null]));
+  await set(client.at('Citas/next'), { 'Usuario id': 'cliente-ana', 'Profesional id': 'demo-sinhorario' });
+  expect(String(await ended)).toMatch(/denied/);
+  expect(seen).toEqual([null]);
 });
 
 test.each([

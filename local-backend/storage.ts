@@ -14,14 +14,18 @@ interface Metadata {
   timeCreated: string;
   updated: string;
   downloadTokens: string;
+  uploader: string;
 }
 
 interface Upload {
   bucket: string;
   name: string;
   contentType: string;
+  uploader: string;
   received: Buffer[];
 }
+
+const denied = () => new HttpError(403, { error: { code: 403, message: 'Permission denied.' } });
 
 /** Uploaded files: the list lies in the store, the contents in a folder of their own. */
 export class Files {
@@ -35,8 +39,9 @@ export class Files {
     if (folder) fs.mkdirSync(folder, { recursive: true });
   }
 
-  /** The contents are on disk before the file is listed. */
-  save({ bucket, name, contentType, received }: Upload): Metadata {
+  /** A file is written once. Its contents are on disk before it is listed. */
+  save({ bucket, name, contentType, uploader, received }: Upload): Metadata {
+    if (this.store.get('files', bucket, name) !== null) throw denied();
     const contents = Buffer.concat(received);
     if (this.folder) fs.writeFileSync(this.file(bucket, name), contents, { flush: true });
     else this.inMemory.set(`${bucket}/${name}`, contents);
@@ -49,6 +54,7 @@ export class Files {
       timeCreated: now,
       updated: now,
       downloadTokens: randomUUID(),
+      uploader,
     };
     this.store.set(['files', bucket, name], plain(metadata));
     return metadata;
@@ -77,27 +83,31 @@ export class Files {
   }
 }
 
-const requireUser = ({ headers }: Request, { accounts }: Services): void => {
-  if (!accounts.authOf(bearerOf(headers)))
-    throw new HttpError(403, { error: { code: 403, message: 'Permission denied.' } });
-};
+/** The id of whoever is signed in, or "owner". */
+function callerOf({ headers }: Request, { accounts }: Services): string {
+  const auth = accounts.authOf(bearerOf(headers));
+  if (!auth) throw denied();
+  return auth === 'owner' ? auth : auth.uid;
+}
 
 /** `POST /v0/b/<bucket>/o?name=…`: a small file comes whole, a larger one in steps. */
 export const handleUpload: Handler = (request, services) => {
-  requireUser(request, services);
+  const uploader = callerOf(request, services);
   const { files } = services;
   const { url, headers, body } = request;
   const [bucket] = request.params;
   const name = url.searchParams.get('name') ?? '';
   const id = url.searchParams.get('upload_id');
   if (headers['x-goog-upload-protocol'] === 'multipart') {
-    return { body: files.save({ bucket, name, ...multipart(headers['content-type'] ?? '', body) }) };
+    return {
+      body: files.save({ bucket, name, uploader, ...multipart(headers['content-type'] ?? '', body) }),
+    };
   }
   if (id) return continueUpload(files, id, String(headers['x-goog-upload-command']), body);
 
   const contentType = String(headers['x-goog-upload-header-content-type'] ?? 'application/octet-stream');
   const newId = randomUUID();
-  files.uploads.set(newId, { bucket, name, contentType, received: [] });
+  files.uploads.set(newId, { bucket, name, contentType, uploader, received: [] });
   const next = `http://${headers.host}${url.pathname}?name=${encodeURIComponent(name)}&upload_id=${newId}`;
   return { headers: { 'X-Goog-Upload-Status': 'active', 'X-Goog-Upload-URL': next }, body: {} };
 };
@@ -130,6 +140,12 @@ function multipart(type: string, body: Buffer): Pick<Upload, 'contentType' | 're
   };
 }
 
+/** A file that a browser took for a page would run with this backend's origin, which may act as the owner. */
+const harmless = (type: string): string =>
+  /^((image|audio|video)\/[\w.-]+|application\/pdf|text\/plain)$/.test(type)
+    ? type
+    : 'application/octet-stream';
+
 /** `GET` and `DELETE /v0/b/<bucket>/o/<name>`. The address with the token works for everybody who has it. */
 export const handleFile: Handler = (request, services) => {
   const { files } = services;
@@ -137,14 +153,15 @@ export const handleFile: Handler = (request, services) => {
   const [bucket, name] = request.params;
   const metadata = files.find(bucket, name);
   const isReadWithToken = method === 'GET' && url.searchParams.get('token') === metadata.downloadTokens;
-  if (!isReadWithToken) requireUser(request, services);
+  const caller = isReadWithToken ? undefined : callerOf(request, services);
   if (method === 'DELETE') {
+    if (caller !== 'owner' && caller !== metadata.uploader) throw denied();
     files.delete(bucket, name);
     return { status: 204 };
   }
   if (url.searchParams.get('alt') !== 'media') return { body: metadata };
   return {
-    headers: { 'Content-Type': metadata.contentType, 'X-Content-Type-Options': 'nosniff' },
+    headers: { 'Content-Type': harmless(metadata.contentType), 'X-Content-Type-Options': 'nosniff' },
     body: files.contents(bucket, name),
   };
 };
