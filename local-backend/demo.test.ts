@@ -4,6 +4,7 @@ import { dataRoot } from '../src/settings';
 import { Accounts } from './accounts';
 import { seed } from './demo';
 import { peerOf } from './peer';
+import { signIn } from './peerSession';
 import { type Backend, startBackend } from './server';
 import { Store } from './store';
 import { pathOf, read, type Tree } from './tree';
@@ -57,10 +58,21 @@ describe('the other two apps', () => {
       await stored('Solicitudes/demo-pendiente'),
     );
     expect(await stored('Solicitudes/demo-pendiente/Status')).toBe('activo');
-    await peer.refuse();
+    await expect(peer.refuse()).rejects.toThrow('No request is waiting');
+    await peer.refuse('pendiente@example.com');
     expect(await stored('Solicitudes/demo-pendiente/Status')).toBe('rechazada');
     expect(await stored('Solicitudes aprobadas/demo-pendiente')).toBeNull();
     await expect(peer.approve('nuevo@example.com')).rejects.toThrow('has sent no request');
+  });
+
+  test('without an address, the newest request is decided first', async () => {
+    await fetch(`${backend.url}/reset`, { method: 'POST' });
+    const applicant = await signIn(backend.url, 'nuevo@example.com');
+    await applicant.update({ 'Solicitudes/demo-nuevo/Status': 'pendiente' });
+    expect([await peer.approve(), await peer.refuse()]).toEqual([
+      'nuevo@example.com',
+      'pendiente@example.com',
+    ]);
   });
 
   test('a cancelled appointment is found under its new status and frees its hour', async () => {
@@ -85,6 +97,23 @@ describe('the other two apps', () => {
     const after = await stored('Wallet_Suscripcion_Activa/demo-activo');
     expect(after.Fecha_Fin).toBeGreaterThan(Fecha_Fin);
     await expect(peer.rejectRecharge()).rejects.toThrow('no waiting recharge');
+  });
+
+  test('a plan that has run out starts anew with the next recharge', async () => {
+    await fetch(`${backend.url}/reset`, { method: 'POST' });
+    const start = Date.now();
+    await peer.expirePlan();
+    expect(await stored('Wallet_Suscripcion_Activa/demo-activo/Fecha_Fin')).toBeLessThan(start);
+    await peer.processRecharge();
+    const plan = await stored('Wallet_Suscripcion_Activa/demo-activo');
+    expect(plan.Fecha_Inicio).toBeGreaterThanOrEqual(start);
+    expect(plan.Fecha_Fin).toBeGreaterThan(Date.now());
+  });
+
+  test('in mode "Porcentaje" a processed recharge raises the balance and makes no plan', async () => {
+    await peer.processRecharge('porcentaje@example.com');
+    expect(await stored('Wallet/demo-porcentaje')).toEqual({ Saldo_Disponible: 550 });
+    expect(await stored('Wallet_Suscripcion_Activa/demo-porcentaje')).toBeNull();
   });
 
   test('a chat message shows in the list and in the talk', async () => {

@@ -1,15 +1,13 @@
-import { dataRoot, settings } from '../src/settings';
-import { demoClients } from './demo';
+import { demoAdministrator, demoClients } from './demo';
+import { type Row, type Session, signIn } from './peerSession';
 import { places } from './places';
 import { appointment, appointmentStatus, chatMessage, chatSummary } from './records';
 
 /**
- * Plays the two apps that this one works with: the administrators' and the
- * clients'. Each action leaves the records as those apps do, derived fields
+ * Plays the two apps that this one works with, signed in as an administrator or
+ * as a client. Each action leaves the records as those apps do, derived fields
  * included, and sends the message that they would send.
  */
-
-type Row = Record<string, unknown>;
 
 /** Processes of this app that a tapped message runs. */
 const processes = {
@@ -20,163 +18,184 @@ const processes = {
   requestApproved: 'appp_5YPwWE3ox8yJqUAzKntQYT',
 };
 
+const hour = 60 * 60 * 1000;
+const day = 24 * hour;
+
 const newKey = (kind: string) => `${kind}-${Date.now()}`;
 
+async function professionalWith(email: string, administrator: Session) {
+  const found = (await administrator.professionals()).find(([, member]) => member.email === email);
+  if (!found) throw new Error(`No professional has the address ${email}`);
+  const [uid, { name, photoURL }] = found;
+  return { uid, name: String(name), photo: String(photoURL ?? '') };
+}
+
+/** A request carries no time, but the local backend answers records in the order in which they came. */
+async function newestApplicant(administrator: Session): Promise<string> {
+  const waiting = (await administrator.rows('Solicitudes')).findLast(([, row]) => row.Status === 'pendiente');
+  if (!waiting) throw new Error('No request is waiting');
+  const member = (await administrator.professionals()).find(([uid]) => uid === waiting[0]);
+  return String(member?.[1].email);
+}
+
+/** The plan that was paid for runs from now, or from the end of the present one. */
+async function longerPlan(administrator: Session, uid: string, recharge: Row): Promise<Row> {
+  const plan = await administrator.read(`Wallet_Suscripcion_Activa/${uid}`);
+  const running = Number(plan?.Fecha_Fin) > Date.now() ? plan : null;
+  const days = Number(recharge.Duracion) || 30;
+  return {
+    [`Wallet_Suscripcion_Activa/${uid}`]: {
+      Costo: recharge.Saldo_Enviado ?? null,
+      Duracion_Dias: days,
+      Fecha_Inicio: running?.Fecha_Inicio ?? Date.now(),
+      Fecha_Fin: Number(running?.Fecha_Fin ?? Date.now()) + days * day,
+      ID_Conductor: uid,
+      Status: 'Activo',
+    },
+  };
+}
+
+async function higherBalance(administrator: Session, uid: string, recharge: Row): Promise<Row> {
+  const wallet = await administrator.read(`Wallet/${uid}`);
+  const balance = Number(wallet?.Saldo_Disponible ?? 0) + Number(recharge.Saldo_Enviado);
+  if (Number.isNaN(balance)) throw new Error('The balance or the amount that was sent is no number');
+  return { [`Wallet/${uid}/Saldo_Disponible`]: balance };
+}
+
 export function peerOf(backend: string) {
-  const call = async (path: string, method = 'GET', body?: object) => {
-    const response = await fetch(`${backend}/${path}`, {
-      method,
-      headers: { Authorization: 'Bearer owner', 'Content-Type': 'application/json' },
-      body: body && JSON.stringify(body),
-    });
-    if (!response.ok) throw new Error(`${method} ${path}: ${response.status} ${await response.text()}`);
-    return response.json();
-  };
-  const read = (path: string): Promise<Row | null> => call(`${encodeURI(`${dataRoot}/${path}`)}.json`);
-  const update = (updates: Row) => call(`${dataRoot}.json`, 'PATCH', updates);
-  const notify = (target: object, appProcessId: string, title: string, body: string, appProcessParams = {}) =>
-    call('messages', 'POST', {
-      projectId: settings.projectId,
-      appId: settings.appId,
-      ...target,
-      title,
-      body,
-      appProcessId,
-      appProcessParams,
-      displayNotification: true,
-    });
+  const clients = demoClients(backend);
+  const asAdministrator = () => signIn(backend, demoAdministrator.email);
 
-  const professional = async (email: string) => {
-    const members = await call(`projects/${settings.projectId}/apps/${settings.appId}/members.json`);
-    const found = Object.entries((members ?? {}) as Record<string, Row>).find(
-      ([, one]) => one.email === email,
-    );
-    if (!found) throw new Error(`No professional has the address ${email}`);
-    const [uid, { name, photoURL }] = found;
-    return { uid, name: String(name), photo: String(photoURL ?? '') };
+  /** Clients know a professional by the id. Here one is named by the address, which an administrator looks up. */
+  const lookUp = async (email: string) => {
+    const administrator = await asAdministrator();
+    return { administrator, ...(await professionalWith(email, administrator)) };
   };
 
-  const rowsOf = async (collection: string, isWanted: (row: Row) => boolean) =>
-    Object.entries(((await read(collection)) ?? {}) as Record<string, Row>).filter(([, row]) =>
-      isWanted(row),
-    );
-
-  const decideRequest = async (email: string, Status: string) => {
-    const { uid } = await professional(email);
-    const request = await read(`Solicitudes/${uid}`);
+  const decideRequest = async (Status: string, named?: string) => {
+    const email = named ?? (await newestApplicant(await asAdministrator()));
+    const { administrator, uid } = await lookUp(email);
+    const request = await administrator.read(`Solicitudes/${uid}`);
     if (!request) throw new Error(`${email} has sent no request`);
-    await update({
+    await administrator.update({
       [`Solicitudes/${uid}/Status`]: Status,
       [`Solicitudes aprobadas/${uid}`]: Status === 'activo' ? { ...request, Status } : null,
     });
-    return uid;
+    return { administrator, uid, email };
   };
 
-  const decideRecharge = async (email: string, Status: string) => {
-    const { uid } = await professional(email);
-    const waiting = await rowsOf('Solicitud_Wallet', (row) => row.ID_Usuario_Status === `${uid}Pendiente`);
-    const [oldest] = waiting.sort(([, a], [, b]) => Number(a.Fecha) - Number(b.Fecha));
+  /** The oldest one that waits. What it pays for is stored together with its status. */
+  const decideRecharge = async (email: string, Status: 'Procesado' | 'Rechazado') => {
+    const { administrator, uid } = await lookUp(email);
+    const [oldest] = (await administrator.rows('Solicitud_Wallet'))
+      .filter(([, row]) => row.ID_Usuario_Status === `${uid}Pendiente`)
+      .sort(([, a], [, b]) => Number(a.Fecha) - Number(b.Fecha));
     if (!oldest) throw new Error(`${email} has no waiting recharge`);
     const [id, recharge] = oldest;
-    await update({
+    const credit = recharge.Tipo_ === 'Porcentaje' ? higherBalance : longerPlan;
+    await administrator.update({
       [`Solicitud_Wallet/${id}/Status`]: Status,
       [`Solicitud_Wallet/${id}/ID_Usuario_Status`]: `${uid}${Status}`,
+      ...(Status === 'Procesado' && (await credit(administrator, uid, recharge))),
     });
-    return { uid, recharge };
+    return { administrator, uid };
   };
 
   return {
-    async approve(email = 'pendiente@example.com') {
-      const targetUserUid = await decideRequest(email, 'activo');
-      const text = 'Tu solicitud fue aprobada';
-      await notify({ targetUserUid }, processes.requestApproved, 'Solicitud aprobada', text);
+    /** Without an address, the newest request that waits. Gives the address. */
+    async approve(named?: string): Promise<string> {
+      const { administrator, uid, email } = await decideRequest('activo', named);
+      const texts = { title: 'Solicitud aprobada', body: 'Tu solicitud fue aprobada' };
+      await administrator.push({ to: uid, process: processes.requestApproved, ...texts });
+      return email;
     },
 
-    async refuse(email = 'pendiente@example.com') {
-      await decideRequest(email, 'rechazada');
+    async refuse(named?: string): Promise<string> {
+      return (await decideRequest('rechazada', named)).email;
     },
 
     /** Gives the id of the new appointment. */
     async book(email = 'activo@example.com', when?: string): Promise<string> {
-      const hour = 60 * 60 * 1000;
       const time = when ? new Date(when).getTime() : Math.ceil((Date.now() + 1) / hour) * hour;
       if (Number.isNaN(time)) throw new Error(`"${when}" is no time. Write it as 2030-01-31T09:00`);
       const id = newKey('cita');
-      const [client] = demoClients(backend);
-      const booked = await professional(email);
-      const status = 'Programada';
-      await update({
-        [`Citas/${id}`]: appointment({ professional: booked, client, time, status, place: places[1] }),
+      const professional = await lookUp(email);
+      const [client] = clients;
+      const session = await signIn(backend, client.email);
+      await session.update({
+        [`Citas/${id}`]: appointment({ professional, client, time, status: 'Programada', place: places[1] }),
         [`Citas_Fecha/${id}`]: { ID_Cita: id },
       });
-      const target = { targetUserUid: booked.uid };
-      await notify(target, processes.newAppointment, 'Nueva cita', `${client.name} agendó una cita`);
+      const texts = { title: 'Nueva cita', body: `${client.name} agendó una cita` };
+      await session.push({ to: professional.uid, process: processes.newAppointment, ...texts });
       return id;
     },
 
+    /** The next appointment, or the one with this id, by whichever client booked it. */
     async cancel(email = 'activo@example.com', id?: string) {
-      const { uid } = await professional(email);
+      const { administrator, uid } = await lookUp(email);
       const open = ['Programada', 'Confirmada', 'Reprogramada'].map((status) => `${uid}${status}`);
-      const appointments = await rowsOf('Citas', (row) =>
-        open.includes(String(row['Profesional id status'])),
-      );
-      const ahead = appointments
+      const [next] = (await administrator.rows('Citas'))
+        .filter(([, row]) => open.includes(String(row['Profesional id status'])))
         .filter(([key, row]) => (id ? key === id : Number(row['Time cita']) > Date.now()))
         .sort(([, a], [, b]) => Number(a['Time cita']) - Number(b['Time cita']));
-      if (ahead.length === 0) throw new Error(`${email} has no such appointment to cancel`);
-      const [[key, row]] = ahead;
-      const changes = Object.entries(appointmentStatus(uid, String(row['Usuario id']), 'Cancelada'));
-      const hours = await rowsOf('Citas_Fecha', ({ ID_Cita }) => ID_Cita === key);
-      await update({
+      if (!next) throw new Error(`${email} has no such appointment to cancel`);
+      const [key, row] = next;
+      const client = clients.find((one) => one.uid === row['Usuario id']);
+      if (!client) throw new Error(`No demo client has booked ${key}`);
+
+      const session = await signIn(backend, client.email);
+      const changes = Object.entries(appointmentStatus(uid, client.uid, 'Cancelada'));
+      const hours = (await session.rows('Citas_Fecha')).filter(([, { ID_Cita }]) => ID_Cita === key);
+      await session.update({
         ...Object.fromEntries(changes.map(([field, value]) => [`Citas/${key}/${field}`, value])),
-        ...Object.fromEntries(hours.map(([hour]) => [`Citas_Fecha/${hour}`, null])),
+        ...Object.fromEntries(hours.map(([booked]) => [`Citas_Fecha/${booked}`, null])),
       });
     },
 
-    async chat(email = 'activo@example.com', message = 'Hola, ¿tiene un espacio mañana?') {
-      const { uid } = await professional(email);
-      const [client] = demoClients(backend);
+    async chat(email = 'activo@example.com', body = 'Hola, ¿tiene un espacio mañana?') {
+      const { uid } = await lookUp(email);
+      const [client] = clients;
+      const session = await signIn(backend, client.email);
       const now = Date.now();
-      await update({
+      await session.update({
         [`Chats/${client.uid}/Chats/${uid}/Mensajes/${newKey('mensaje')}`]: chatMessage(
           client.uid,
-          message,
+          body,
           now,
         ),
-        [`Lista de chats/${uid}/Lista de chats/${client.uid}`]: chatSummary(client, message, now),
+        [`Lista de chats/${uid}/Lista de chats/${client.uid}`]: chatSummary(client, body, now),
       });
-      const parameters = { 'id cliente': client.uid };
-      await notify({ targetUserUid: uid }, processes.newMessage, 'Nuevo mensaje', message, parameters);
+      const inputs = { 'id cliente': client.uid };
+      await session.push({ to: uid, process: processes.newMessage, inputs, title: 'Nuevo mensaje', body });
     },
 
-    /** The subscription that was paid for runs from now, or from the end of the present one. */
     async processRecharge(email = 'activo@example.com') {
-      const { uid, recharge } = await decideRecharge(email, 'Procesado');
-      const active = await read(`Wallet_Suscripcion_Activa/${uid}`);
-      const days = Number(recharge.Duracion) || 30;
-      const start = Math.max(Date.now(), Number(active?.Fecha_Fin ?? 0));
-      await update({
-        [`Wallet_Suscripcion_Activa/${uid}`]: {
-          Costo: recharge.Saldo_Enviado ?? null,
-          Duracion_Dias: days,
-          Fecha_Inicio: active?.Fecha_Inicio ?? start,
-          Fecha_Fin: start + days * 24 * 60 * 60 * 1000,
-          ID_Conductor: uid,
-          Status: 'Activo',
-        },
-      });
-      const text = 'Tu recarga fue aprobada';
-      await notify({ targetUserUid: uid }, processes.rechargeApproved, 'Recarga aprobada', text);
+      const { administrator, uid } = await decideRecharge(email, 'Procesado');
+      const texts = { title: 'Recarga aprobada', body: 'Tu recarga fue aprobada' };
+      await administrator.push({ to: uid, process: processes.rechargeApproved, ...texts });
     },
 
     async rejectRecharge(email = 'activo@example.com') {
       await decideRecharge(email, 'Rechazado');
     },
 
-    async notice(title = 'Aviso', message = 'Hay novedades en Tarvelio.') {
-      const notice = { Titulo: title, Mensaje: message, Time_mensaje: Date.now() };
-      await update({ [`MensajesAProfesionistas/${newKey('aviso')}`]: notice });
-      await notify({ sendToAll: true }, processes.notice, title, message);
+    /** In place of waiting: the plan's days lie in the past, and ended an hour ago. */
+    async expirePlan(email = 'activo@example.com') {
+      const { administrator, uid } = await lookUp(email);
+      const path = `Wallet_Suscripcion_Activa/${uid}`;
+      const plan = await administrator.read(path);
+      if (!plan) throw new Error(`${email} has no plan`);
+      const end = Date.now() - hour;
+      const start = end - Number(plan.Duracion_Dias) * day;
+      await administrator.update({ [`${path}/Fecha_Inicio`]: start, [`${path}/Fecha_Fin`]: end });
+    },
+
+    async notice(title = 'Aviso', body = 'Hay novedades en Tarvelio.') {
+      const administrator = await asAdministrator();
+      const notice = { Titulo: title, Mensaje: body, Time_mensaje: Date.now() };
+      await administrator.update({ [`MensajesAProfesionistas/${newKey('aviso')}`]: notice });
+      await administrator.push({ process: processes.notice, title, body });
     },
   };
 }

@@ -3,13 +3,14 @@ import { peerOf } from './peer';
 /** `npm run peer`: the actions of the two other apps, from the command line. */
 
 const usage = `npm run peer -- <action>
-  approve [email]                 an administrator approves the registration request (pendiente@example.com)
+  approve [email]                 an administrator approves a registration request (the newest that waits)
   refuse [email]                  an administrator refuses it
   book [email] [time]             a client books an appointment (activo@example.com, at the next full hour)
   cancel [email] [appointment]    the client cancels the next appointment, or the one with this id
   chat [email] [message]          a client writes
-  process-recharge [email]        an administrator accepts the oldest waiting recharge
+  process-recharge [email]        an administrator accepts the oldest waiting recharge: a longer plan, or a higher balance
   reject-recharge [email]         an administrator rejects it
+  expire-plan [email]             the plan ended an hour ago; the app finds that at its next start
   notice [title] [message]        the administrators write to every professional`;
 
 async function main([name = '', ...inputs]: string[]) {
