@@ -1,0 +1,288 @@
+import { afterAll, describe, expect, test } from 'vitest';
+import { password } from '../local-backend/demo';
+import { startBackend } from '../local-backend/server';
+import { dataRoot, settings } from '../src/settings';
+
+/** Who may do what. Everybody attempts every row against the backend; it must work for those named, and no one else. */
+
+const people = {
+  visitor: undefined, // not signed in
+  stranger: 'nuevo@example.com',
+  waiting: 'pendiente@example.com',
+  refused: 'rechazado@example.com',
+  approved: 'activo@example.com',
+  leaving: 'eliminar@example.com',
+  client: 'cliente-ana@example.com',
+  admin: 'admin@example.com',
+};
+type Who = keyof typeof people;
+interface User {
+  uid: string;
+  token: string;
+}
+/** Tells whether it was allowed. */
+type Attempt = (user: User) => Promise<boolean>;
+
+const { projectId, appId, adminAppId, clientAppId } = settings;
+const [pro, client] = ['demo-activo', 'cliente-ana'];
+
+const backend = await startBackend({ port: 0 });
+afterAll(() => backend.stop());
+
+/** In all that is sent, "{me}" stands for the sender's id. */
+function send({ uid, token }: User, method: string, path: string, body?: object) {
+  const fill = (text: string) => text.replaceAll('{me}', uid);
+  return fetch(`${backend.url}/${encodeURI(fill(path))}`, {
+    method,
+    headers: { Authorization: `Bearer ${token}` },
+    body: body && fill(JSON.stringify(body)),
+  });
+}
+
+const visitor: User = { uid: 'visitor', token: '' };
+
+async function signIn(email?: string): Promise<User> {
+  if (!email) return visitor;
+  const address = 'identitytoolkit.googleapis.com/v1/accounts:signInWithPassword';
+  const { localId, idToken } = await (await send(visitor, 'POST', address, { email, password })).json();
+  return { uid: localId, token: idToken };
+}
+
+/** Any other failure than a refusal is a mistake in the row. */
+async function verdict(response: Response): Promise<boolean> {
+  const answer = await response.text();
+  if (response.ok) return !/"callbackKey": "Error"|NO_USER_AUTHENTICATED/.test(answer);
+  expect(answer).toMatch(/Permission denied|PERMISSION_DENIED|UNAUTHENTICATED/);
+  return false;
+}
+
+/** A path lies below the app's data, unless it starts with "/". */
+const full = (path: string) => (path.startsWith('/') ? path.slice(1) : `${dataRoot}/${path}`);
+
+const read =
+  (path: string, query = ''): Attempt =>
+  async (user) =>
+    verdict(await send(user, 'GET', `${full(path)}.json?${query}`));
+
+const find = (path: string, field: string, value: string) =>
+  read(path, `orderBy="${field}"&equalTo="${value}"`);
+
+const write =
+  (updates: Record<string, unknown>): Attempt =>
+  async (user) => {
+    const fromRoot = Object.entries(updates).map(([path, value]) => [full(path), value]);
+    return verdict(await send(user, 'PATCH', '.json', Object.fromEntries(fromRoot)));
+  };
+
+const call =
+  (name: string, data: object): Attempt =>
+  async (user) =>
+    verdict(await send(user, 'POST', `${projectId}/region/${name}`, { data: { projectId, appId, ...data } }));
+
+const membersOf = (app: string) => `/projects/${projectId}/apps/${app}/members`;
+const member = `${membersOf(appId)}/${pro}`;
+const [request, entry] = [`Solicitudes/${pro}`, `Solicitudes aprobadas/${pro}`];
+const [ownRequest, ownEntry] = ['Solicitudes/{me}', 'Solicitudes aprobadas/{me}'];
+const deletion = 'Solicitudes de eliminacion de cuentas';
+const talk = `Chats/${client}/Chats/${pro}/Mensajes`;
+
+const booking = (by: string, Status = 'Programada') => ({ 'Profesional id': pro, 'Usuario id': by, Status });
+const recharge = (of: string, Status = 'Pendiente', key = `${of}${Status}`) => ({
+  ID_Usuario: of,
+  Status,
+  ID_Usuario_Status: key,
+  N_Operacion: '42',
+});
+const message = (from: string) => ({ ID_Usuario: from, Mensaje: 'Hola' });
+const toRate = (person: string, id: string) => ({
+  [`Calificaciones pendientes/${person}/Pendientes/${id}`]: 1,
+});
+const push = (to: object) => call('generateCloudMessage', { title: 'Hola', ...to });
+const index = (appProcessId: string, id?: string) =>
+  call('executeAppProcess', { appProcessId, entryVars: { id } });
+
+const statuses = ['Programada', 'Reprogramada', 'Confirmada', 'Concluida', 'Rechazada', 'Cancelada'];
+
+const backendOwner: User = { uid: 'owner', token: 'owner' };
+
+// To the demo data come appointments between `approved` and `client`: one in each status, under that name.
+await write({
+  ...Object.fromEntries(statuses.map((status) => [`Citas/${status}`, booking(client, status)])),
+  'Citas_Fecha/taken': { ID_Cita: 'Confirmada' },
+  [`Wallet_Suscripciones/${pro}/Status`]: 'Vencido',
+  'Wallet_Suscripciones/demo-eliminar/Status': 'Suspendido',
+})(backendOwner);
+const world = await (await send(backendOwner, 'GET', '.json')).json();
+
+const everybody = Object.keys(people) as Who[];
+const signedIn = everybody.filter((who) => who !== 'visitor');
+const nobody: Who[] = [];
+const admin: Who[] = ['admin'];
+const owner: Who[] = ['approved', 'admin'];
+const theClient: Who[] = ['client', 'admin'];
+const parties: Who[] = ['approved', 'client', 'admin'];
+const listed: Who[] = ['approved', 'leaving', 'admin'];
+
+const offered: Record<string, string[]> = {
+  Programada: ['Confirmada', 'Rechazada'],
+  Reprogramada: ['Confirmada', 'Rechazada'],
+  Confirmada: ['Concluida', 'Rechazada', 'Cancelada'],
+};
+
+type Row = [does: string, attempt: Attempt, allowed: Who[]];
+
+// biome-ignore format: reads as a table
+const table: Record<string, Row[]> = {
+  'the whole': [
+    ['read the database', read('/'), nobody],
+    ['read all data', read(''), admin],
+    ['use an unknown collection', write({ 'Otra/{me}': 1 }), admin],
+    ['read the geo index', read(`/projects/${projectId}/geoFire`), nobody],
+    ['write the geo index', write({ [`/projects/${projectId}/geoFireGroups/a/{me}`]: 1 }), nobody],
+    ['write function logs', write({ [`/functionLogsByApp/${appId}/a`]: 1 }), nobody],
+    ['read the settings of the SDKs', read(`/perAppSdkSettings/${appId}`), signedIn],
+    ['change them', write({ [`/perAppSdkSettings/${appId}`]: 1 }), nobody],
+  ],
+  catalogue: ['Categorias', 'Regiones', 'Ladas', 'Configuraciones', 'MensajesAProfesionistas', 'Wallet_Suscripciones'].flatMap((name): Row[] => [
+    [`read ${name}`, read(name), signedIn],
+    [`change ${name}`, write({ [`${name}/0/Cuenta_Numero_Banco`]: '1' }), admin],
+  ]),
+  money: [
+    ...['Wallet', 'Wallet_Suscripcion_Activa'].flatMap((name): Row[] => [
+      [`read a professional's ${name}`, read(`${name}/${pro}`), owner],
+      [`change the own ${name}`, write({ [`${name}/{me}/Saldo_Disponible`]: 9999 }), admin],
+    ]),
+    ['list all recharges', read('Solicitud_Wallet'), admin],
+    ...['Pendiente', 'Procesado', 'Rechazado'].map((status): Row =>
+      [`list a professional's recharges: ${status}`, find('Solicitud_Wallet', 'ID_Usuario_Status', pro + status), owner]),
+    ['send a recharge', write({ 'Solicitud_Wallet/new': recharge('{me}') }), signedIn],
+    ["send one in a professional's name", write({ 'Solicitud_Wallet/new': recharge(pro, 'Pendiente', '{me}Pendiente') }), owner],
+    ['send one as processed', write({ 'Solicitud_Wallet/new': recharge('{me}', 'Procesado', '{me}Pendiente') }), admin],
+    ['have one listed as processed', write({ 'Solicitud_Wallet/new': recharge('{me}', 'Pendiente', '{me}Procesado') }), admin],
+    ['write a waiting one again', write({ 'Solicitud_Wallet/recarga-2': recharge('{me}') }), owner],
+    ['write a processed one again', write({ 'Solicitud_Wallet/recarga-1': recharge('{me}') }), admin],
+    ['delete one', write({ 'Solicitud_Wallet/recarga-2': null }), admin],
+    ['mark the own plan as run out', write({ 'Wallet_Suscripciones/{me}/Status': 'Vencido', 'Horarios/{me}/Horarios/0/Status': 'Inactivo' }), signedIn],
+    ['remove that mark, but no other status', write({ 'Wallet_Suscripciones/{me}/Status': null }), signedIn.filter((who) => who !== 'leaving')],
+    ['give it another status', write({ 'Wallet_Suscripciones/{me}/Status': 'Activo' }), admin],
+    ['make an offer of it', write({ 'Wallet_Suscripciones/{me}/Modalidad_Status': 'SuscripcionActivo' }), admin],
+    ['mark an offer', write({ 'Wallet_Suscripciones/oferta-1/Status': 'Vencido' }), admin],
+  ],
+  approval: [
+    ['read a request', read(request), owner],
+    ['change one', write({ [`${request}/Region`]: 'Puebla' }), owner],
+    ['change the own', write({ [`${ownRequest}/Region`]: 'Puebla' }), signedIn],
+    ['apply', write({ [ownRequest]: { Status: 'pendiente' } }), ['stranger', 'waiting', 'client', 'admin']],
+    ['call the own request approved', write({ [`${ownRequest}/Status`]: 'activo' }), listed],
+    ['call it about to be deleted', write({ [`${ownRequest}/Status`]: 'eliminar' }), listed],
+    ['delete it', write({ [ownRequest]: null }), admin],
+    ['approve a request', write({ 'Solicitudes/demo-pendiente/Status': 'activo', 'Solicitudes aprobadas/demo-pendiente/Status': 'activo' }), admin],
+    ['ask for deletion', write({ [`${ownRequest}/Status`]: 'eliminar', [`${ownEntry}/Status`]: 'eliminar', [`${deletion}/{me}`]: { status: 'eliminar' } }), listed],
+    ['withdraw that', write({ [`${ownRequest}/Status`]: 'activo', [`${ownEntry}/Status`]: 'activo', [`${deletion}/{me}`]: null }), listed],
+    ["ask for a professional's deletion", write({ [`${deletion}/${pro}`]: { status: 'eliminar' } }), owner],
+    ['read such a request', read(`${deletion}/demo-eliminar`), ['leaving', 'admin']],
+  ],
+  directory: [
+    ['read it', read('Solicitudes aprobadas'), signedIn],
+    ['change an entry', write({ [`${entry}/Region`]: 'Puebla' }), owner],
+    ['have an entry', write({ [`${ownEntry}/Region`]: 'Puebla' }), listed],
+    ['be active there, whatever the request says', write({ [`${ownEntry}/Status`]: 'activo' }), owner],
+    ['delete the own entry', write({ [ownEntry]: null }), admin],
+    ['count a click', write({ [`${entry}/Clics dia`]: 5, [`${entry}/Clics semana`]: 20, [`${entry}/Clics totales`]: '129', [`${entry}/Dia actual`]: '01022030', [`${entry}/Semana actual`]: '0530' }), signedIn],
+    ['count one where no entry is', write({ 'Solicitudes aprobadas/demo-nuevo/Clics dia': 1 }), admin],
+    ['remove a counter', write({ [`${entry}/Clics dia`]: null }), owner],
+    ['put a long text into one', write({ [`${entry}/Clics dia`]: 'x'.repeat(21) }), nobody],
+    ['put a record into one', write({ [`${entry}/Clics dia/a`]: 1 }), nobody],
+    ['read hours', read(`Horarios/${pro}`), signedIn],
+    ['change them', write({ [`Horarios/${pro}/Horarios`]: { 0: { Inicio: '9:00' } }, [`${member}/customData/duracion`]: '30' }), owner],
+  ],
+  appointments: [
+    ['list all', read('Citas'), admin],
+    ['read one', read('Citas/Programada'), parties],
+    ['learn that one is gone', read('Citas/gone'), signedIn],
+    ["list a professional's", find('Citas', 'Profesional id', pro), owner],
+    ["list a client's", find('Citas', 'Usuario id', client), theClient],
+    ...['Dia', 'Semana', 'Mes'].map((period): Row =>
+      [`list them by ${period}`, find('Citas', `${period} cita profesionista`, `012030${pro}`), owner]),
+    ["list a professional's by status", find('Citas', 'Profesional id status', `${pro}Programada`), owner],
+    ["list a client's by status", find('Citas', 'Usuario id status', `${client}Programada`), theClient],
+    ['list by another field', find('Citas', 'Status', '{me}'), admin],
+    ['list a range that starts at the own id', read('Citas', 'orderBy="Usuario id"&startAt="{me}"'), admin],
+    ['book, with the hour', write({ 'Citas/new': booking('{me}'), 'Citas_Fecha/new': { ID_Cita: 'new' } }), signedIn],
+    ["book in a client's name", write({ 'Citas/new': booking(client) }), theClient],
+    ['take one over as its client', write({ 'Citas/Programada/Usuario id': '{me}' }), theClient],
+    ['take one over as its professional', write({ 'Citas/Programada/Profesional id': '{me}' }), owner],
+    ['delete one', write({ 'Citas/Programada': null }), admin],
+    ...statuses.flatMap((from) => statuses.filter((to) => to !== from).map((to): Row =>
+      [`go from ${from} to ${to}`, write({ [`Citas/${from}/Status`]: to }), offered[from]?.includes(to) ? parties : theClient])),
+    ['cancel and free the hour', write({ 'Citas/Confirmada/Status': 'Cancelada', 'Citas_Fecha/taken': null }), parties],
+    ['see which hours are taken', find('Citas_Fecha', 'ID_Cita', 'Confirmada'), signedIn],
+    ['free an hour', write({ 'Citas_Fecha/taken': null }), parties],
+    ['free one that is free already', write({ 'Citas_Fecha/free': null }), signedIn],
+    ['take an hour for an appointment', write({ 'Citas_Fecha/new': { ID_Cita: 'Programada' } }), parties],
+    ['take one for none', write({ 'Citas_Fecha/new': { ID_Cita: 'gone' } }), admin],
+    ['take one that is taken', write({ 'Citas/new': booking('{me}'), 'Citas_Fecha/taken': { ID_Cita: 'new' } }), admin],
+  ],
+  ratings: [
+    ['finish and ask both for one', write({ 'Citas/Confirmada/Status': 'Concluida', ...toRate(pro, 'Confirmada'), ...toRate(client, 'Confirmada') }), parties],
+    ['ask the client', write(toRate(client, 'Concluida')), parties],
+    ['ask somebody who was not there', write(toRate('cliente-bruno', 'Concluida')), admin],
+    ['read what is to be rated', read(`Calificaciones pendientes/${pro}`), owner],
+    ['drop that for an appointment that is gone', write({ [`Calificaciones pendientes/${pro}/Pendientes/gone`]: null }), owner],
+    ['rate', write({ 'Citas/Concluida/Calificacion profesional': '5' }), parties],
+    ['rate an appointment that is gone', write({ 'Citas/gone/Calificacion profesional': '5' }), admin],
+  ],
+  chats: [
+    ['read a conversation', read(talk), parties],
+    ["read all of a client's", read(`Chats/${client}`), admin],
+    ['write in one, with both lines', write({ [`${talk}/new`]: message('{me}'), [`Lista de chats/${client}/Lista de chats/{me}`]: { Leido: false }, [`Lista de chats/{me}/Lista de chats/${client}`]: { Leido: true } }), parties],
+    ["write in the client's name", write({ [`${talk}/new`]: message(client) }), theClient],
+    ["write the client's message again", write({ [`${talk}/mensaje-1`]: message('{me}') }), theClient],
+    ['delete it', write({ [`${talk}/mensaje-1`]: null }), admin],
+    ['read a list of chats', read(`Lista de chats/${pro}`), owner],
+    ["change the client's line in it", write({ [`Lista de chats/${pro}/Lista de chats/${client}/Leido`]: true }), parties],
+  ],
+  members: [
+    ['list them', read(membersOf(appId)), admin],
+    ['read one', read(member), owner],
+    ['change a profile', write({ [`${member}/name`]: 'A', [`${member}/phone`]: '1', [`${member}/photoURL`]: 'a', [`${member}/customData/a`]: 1 }), owner],
+    ...['name', 'phone', 'photoURL'].map((field): Row => [`make ${field} a record`, write({ [`${member}/${field}/a`]: 1 }), nobody]),
+    ['change the address', write({ [`${member}/email`]: 'a@example.com' }), admin],
+    ['add a device', write({ [`${member}/cloudMessagingTokens/mine`]: true }), nobody],
+    ['add it with the whole record', write({ [member]: { cloudMessagingTokens: { mine: true } } }), nobody],
+    ['set a password', write({ [`${member}/hashedPassword`]: 'a' }), nobody],
+    ['delete one', write({ [member]: null }), admin],
+    ["read a user's account", read(`/users/${pro}`), ['approved']],
+    ['change it', write({ [`/users/${pro}/name`]: 'A' }), ['approved']],
+    ["join the clients' app", call('saveMemberData', { uid: '{me}', appId: clientAppId }), signedIn],
+    ["save another's record", call('saveMemberData', { uid: pro }), ['approved']],
+    ['register a device', call('rendererUpdateCloudMessageToken', { messageToken: 'a' }), signedIn],
+    ['join the administrators by a write', write({ [`${membersOf(adminAppId)}/{me}/name`]: 'A' }), admin],
+    ['join them by saving the record', call('saveMemberData', { uid: '{me}', appId: adminAppId }), admin],
+    ['join them with a device', call('rendererUpdateCloudMessageToken', { messageToken: 'a', appId: adminAppId }), admin],
+  ],
+  'push and search': [
+    ['push to one user', push({ targetUserUid: client, appId: clientAppId }), signedIn],
+    ['push to all administrators', push({ sendToAll: true, appId: adminAppId }), signedIn],
+    ['push to all professionals', push({ sendToAll: true }), admin],
+    ['push to all clients', push({ sendToAll: true, appId: clientAppId }), admin],
+    ['enter the search', index('appp_4Ucd65UnprxaUAJzcMJMBT', '{me}'), ['approved']],
+    ['enter it from the directory', index('sCYJAGjTJSVZccAVGGPzkh'), ['approved']],
+    ['put a professional into it', index('appp_4Ucd65UnprxaUAJzcMJMBT', pro), ['approved']],
+    ['put a refused applicant into it', index('appp_4Ucd65UnprxaUAJzcMJMBT', 'demo-rechazado'), nobody],
+  ],
+};
+
+const users = await Promise.all(Object.values(people).map(signIn));
+
+describe.each(Object.entries(table))('%s', (_, rows) => {
+  test.each(rows)('who may %s', async (_, attempt, allowed) => {
+    const succeeded: Who[] = [];
+    for (const [index, who] of everybody.entries()) {
+      if (!(await attempt(users[index]))) continue;
+      succeeded.push(who);
+      await send(backendOwner, 'PUT', '.json', world);
+    }
+    expect(succeeded).toEqual(allowed);
+  });
+});
