@@ -38,6 +38,9 @@ function portrait(name: string): Buffer {
   });
 }
 
+/** The app shows a receipt as wide as the screen, so it has this many pixels to each point. */
+const receiptScale = 4;
+
 /** A paper slip: a mark that the money went out, then lines of text. */
 function receipt(): Buffer {
   const lines: [y: number, end: number][] = [
@@ -46,13 +49,19 @@ function receipt(): Buffer {
     [132, 144],
     [160, 118],
   ];
-  return drawPng(size, (x, y) => {
-    if (x < 30 || x > 170 || y < 12 || y > 188) return [214, 226, 228];
-    if (within(x, y, 100, 50, 20, 20)) return [35, 129, 138];
-    return lines.some(([top, end]) => y >= top && y < top + 8 && x > 48 && x < end)
-      ? [150, 168, 172]
-      : [255, 255, 255];
+  const mark: Colour = [35, 129, 138];
+  return drawPng(size * receiptScale, (column, row) => {
+    const [x, y] = [column / receiptScale, row / receiptScale];
+    if (x < 30 || x >= 170 || y < 12 || y >= 188) return [214, 226, 228];
+    if (lines.some(([top, end]) => y >= top && y < top + 8 && x >= 48 && x < end)) return [150, 168, 172];
+    const pixelsInsideMark = (20 - Math.hypot(x - 100, y - 50)) * receiptScale;
+    return onWhite(mark, Math.min(1, Math.max(0, pixelsInsideMark)));
   });
+}
+
+function onWhite([red, green, blue]: Colour, share: number): Colour {
+  const thin = (part: number) => 255 - (255 - part) * share;
+  return [thin(red), thin(green), thin(blue)];
 }
 
 /** `/drawings/<name>.png`: the receipt of the demo recharges, or a portrait for each person, always the same. */
