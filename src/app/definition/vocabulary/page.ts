@@ -1,30 +1,22 @@
 import type { ControlRecord, PageRecord } from '../../../engine/core/model';
 import { type Control, controlOf, type Events, type StyleWords, styleRecord } from './controls';
+import { withOutlineIds } from './outline';
 
-/** Stored ids that no step names: "0.1" is the second control of the first, "0.1:onPress" its event. */
-export type IdTable = Record<string, string>;
-
+/** Gives an id to what has none: "<page>:0.1" is the second control in the page's first. */
 function withIds(
   { events, controls, ...control }: Control,
   place: string,
-  ids: IdTable,
-  prefix: string,
+  below = `${place}.`,
 ): ControlRecord {
   return {
     ...control,
-    id: control.id ?? ids[place] ?? `${prefix}:${place}`,
+    id: control.id ?? place,
     ...(events && {
-      events: events.map((event) => ({
-        ...event,
-        id: ids[`${place}:${event.type}`] ?? `evn_${prefix}:${place}:${event.type}`,
-      })),
+      events: events.map((event) => ({ ...event, id: event.id || `evn_${place}:${event.type}` })),
     }),
-    ...(controls && { controls: tree(controls, ids, prefix, `${place}.`) }),
+    ...(controls && { controls: controls.map((child, index) => withIds(child, below + index)) }),
   };
 }
-
-const tree = (controls: Control[], ids: IdTable, prefix: string, below = '') =>
-  controls.map((child, index) => withIds(child, `${below}${index}`, ids, prefix));
 
 interface PageOptions extends Events {
   name: string;
@@ -33,44 +25,60 @@ interface PageOptions extends Events {
   sideMenu?: boolean;
   inputs?: string[];
   style?: StyleWords;
-  /** Places in the bottom sheet start with "sheet.", those in the top bar with "bar.". */
-  ids?: IdTable;
-  bottomSheet?: { id?: string; active?: boolean; style?: StyleWords; controls?: Control[] };
+  /** The outline with the ids that no step names: see `outline.ts`. */
+  ids?: string;
+  bottomSheet?: Sheet;
   topNavigationBar?: Control;
   [field: string]: unknown;
 }
 
+interface Sheet {
+  id?: string;
+  active?: boolean;
+  style?: StyleWords;
+  controls?: Control[];
+}
+
+const sheetOf = ({ style = {}, controls = [], ...options }: Sheet) =>
+  controlOf('bottomMenuSheet', 'bottomMenu', style, options, { controls });
+
 export function page(
   id: string,
-  { name, controls, inputs, style = {}, ids = {}, bottomSheet, topNavigationBar, ...options }: PageOptions,
+  {
+    name,
+    controls,
+    inputs,
+    style = {},
+    ids = 'page',
+    bottomSheet,
+    topNavigationBar,
+    ...options
+  }: PageOptions,
 ): PageRecord {
-  const { events = [], ...record } = controlOf('page', name, style, options);
+  // In the outline, the top bar and the bottom sheet follow the page's controls.
+  const extras = [topNavigationBar, bottomSheet && sheetOf(bottomSheet)].filter(
+    (extra) => extra !== undefined,
+  );
+  const { controls: all = [], ...record } = withOutlineIds(
+    controlOf('page', name, style, options, { controls: [...controls, ...extras] }),
+    ids,
+  );
+  const bar = topNavigationBar && all[controls.length];
+  const sheet = bottomSheet && all.at(-1);
   return {
     initialPage: false,
     sideMenu: false,
-    ...record,
-    id,
-    tag: 'page',
+    events: [],
+    ...withIds({ ...record, controls: all.slice(0, controls.length) }, id, `${id}:`),
     ...(inputs && { inputData: Object.fromEntries(inputs.map((input) => [input, { type: 'string' }])) }),
-    events: events.map((event) => ({ ...event, id: ids[event.type] ?? `evn_${id}:${event.type}` })),
-    controls: tree(controls, ids, id),
-    ...(topNavigationBar && { topNavigationBar: withIds(topNavigationBar, 'bar', ids, id) }),
-    ...(bottomSheet && {
-      bottomMenuSheet: {
-        id: bottomSheet.id ?? `${id}:sheet`,
-        tag: 'bottomMenuSheet',
-        name: 'bottomMenu',
-        style: styleRecord(bottomSheet.style ?? {}),
-        ...(bottomSheet.active !== undefined && { active: bottomSheet.active }),
-        controls: tree(bottomSheet.controls ?? [], ids, id, 'sheet.'),
-      },
-    }),
-  };
+    ...(bar && { topNavigationBar: withIds(bar, `${id}:bar`) }),
+    ...(sheet && { bottomMenuSheet: withIds(sheet, `${id}:sheet`) }),
+  } as PageRecord;
 }
 
 export const sideMenuRecord = (style: StyleWords, controls: Control[]): ControlRecord => ({
   id: 'sideMenu',
   tag: 'sideMenu',
   style: styleRecord(style),
-  controls: tree(controls, {}, 'sideMenu'),
+  controls: controls.map((child, index) => withIds(child, `sideMenu:${index}`)),
 });

@@ -90,5 +90,5 @@ export const accountDeletionPage = page(pages.accountDeletion, {
     ]),
   ],
   bottomSheet: {},
-  ids: { onLoad: 'evn_stgQ3irxbzmEUQ9NrfNUY' },
+  ids: 'page onLoad=evn_stgQ3irxbzmEUQ9NrfNUY',
 });

@@ -70,5 +70,5 @@ export const underReviewPage = page(pages.underReview, {
     ]),
   ],
   bottomSheet: { style: { ...full, ...stacked, background: 'secondary:500' } },
-  ids: { onLoad: 'evn_3WJxgDZR3osGo47yMUnx7F' },
+  ids: 'page onLoad=evn_3WJxgDZR3osGo47yMUnx7F',
 });

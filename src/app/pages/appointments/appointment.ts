@@ -20,6 +20,7 @@ import {
 import { buttonIcon, logo, menuHeader } from '../shared/blocks';
 import { box, cell, centred, fromTop, scrolling } from '../shared/layout';
 import { clearOfHomeButton, tabBar } from '../shared/tabBar';
+import { ids } from './appointment.ids';
 import { cardStyle, clientCard, commentsBlock, heading, unusedOrderBlocks } from './appointmentCards';
 import { placeSheet } from './placeSheet';
 
@@ -221,16 +222,5 @@ export const appointmentPage = page(pages.appointment, {
     tabBar('profile'),
   ],
   bottomSheet: placeSheet,
-  ids: {
-    onLoad: 'evn_niGXMkxzD3DJ9KgMFTTs9d',
-    '1': 'f9c07e0c-157d-11ec-afdf-4b9e5df044b3',
-    '1.0': 'f9c07e0d-157d-11ec-afdf-4b9e5df044b3',
-    '2': 'f5eac800-249e-11ec-be51-29969146811c',
-    '2.0.0': 'f5eac802-249e-11ec-be51-29969146811c',
-    '2.1.0': 'f5eb1622-249e-11ec-be51-29969146811c',
-    '2.2.0': 'f5eb6442-249e-11ec-be51-29969146811c',
-    '2.3.0': 'f5eb6448-249e-11ec-be51-29969146811c',
-    '2.4.0': 'f5ebb261-249e-11ec-be51-29969146811c',
-    '2.4.0.0.0': 'f5ebb263-249e-11ec-be51-29969146811c',
-  },
+  ids,
 });

@@ -20,9 +20,9 @@ import {
   wrapper,
 } from '../../definition/vocabulary';
 import { backHeader, buttonIcon } from '../shared/blocks';
-
 import { box, cell, centred, fromTop, full, scrolling, stacked } from '../shared/layout';
 import { clearOfHomeButton, tabBar } from '../shared/tabBar';
+import { ids } from './appointmentBrief.ids';
 
 const frame: StyleWords = {
   width: '93%',
@@ -174,21 +174,5 @@ export const appointmentBriefPage = page(pages.appointmentBrief, {
     id: '20ddf220-a9e6-11ea-9fea-cdf7e97b7002',
     style: { ...full, ...stacked, background: 'secondary:500' },
   },
-  ids: {
-    '0': '20dda3f0-a9e6-11ea-9fea-cdf7e97b7002',
-    '0.0.0': '7f2ca900-2411-11ec-b4dc-3b7127ee2888',
-    '1': '20dda3f8-a9e6-11ea-9fea-cdf7e97b7002',
-    '1.0': '20dda3f9-a9e6-11ea-9fea-cdf7e97b7002',
-    '1.0.0': '20dda3fd-a9e6-11ea-9fea-cdf7e97b7002',
-    '1.0.1': '20dda403-a9e6-11ea-9fea-cdf7e97b7002',
-    '1.0.2': '10098e70-a9e8-11ea-9fea-cdf7e97b7002',
-    '1.0.8': '2867d8e0-20d5-11ec-acaa-dfbe7a87e247',
-    '2': '6e9076f0-2414-11ec-b4dc-3b7127ee2888',
-    '2.0.0': '6e9076f2-2414-11ec-b4dc-3b7127ee2888',
-    '2.1.0': '6e913a42-2414-11ec-b4dc-3b7127ee2888',
-    '2.2.0': '6e91fd92-2414-11ec-b4dc-3b7127ee2888',
-    '2.3.0': '6e9224a5-2414-11ec-b4dc-3b7127ee2888',
-    '2.4.0': '6e92e7f2-2414-11ec-b4dc-3b7127ee2888',
-    '2.4.0.0.0': '6e92e7f4-2414-11ec-b4dc-3b7127ee2888',
-  },
+  ids,
 });

@@ -18,6 +18,7 @@ import { atLeft, box, cell, centred, fromTop, full, scrolling, stacked } from '.
 import { ground, idleBadge } from '../shared/styles';
 import { clearOfHomeButton, tabBar } from '../shared/tabBar';
 import { monthList, periodList } from './appointmentRows';
+import { ids } from './dashboard.ids';
 
 const subscriptionBanner = wrapper(
   {
@@ -194,8 +195,5 @@ export const dashboardPage = page(pages.dashboard, {
     tabBar('subscription'),
   ],
   bottomSheet: { style: { ...full, ...stacked, background: 'secondary:500' } },
-  ids: {
-    '1.0.5.0': 'apVwpyBRQNPnEhpbAs697h',
-    '3.0': '8e151b14-9c86-11ea-80bf-15dbdee73b97',
-  },
+  ids,
 });

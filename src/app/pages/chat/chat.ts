@@ -4,6 +4,7 @@ import { backToChats, followConversation, send } from '../../definition/steps/ch
 import { button, image, label, page, type StyleWords, textInput, wrapper } from '../../definition/vocabulary';
 import { backArrow } from '../shared/blocks';
 import { box, cell, centred, full, stacked } from '../shared/layout';
+import { ids } from './chat.ids';
 
 const header = wrapper(
   { width: '100%', height: '10%', background: 'black:50', border: [0, 0, 1, 0], borderColor: 'black:100' },
@@ -140,29 +141,5 @@ export const chatPage = page(pages.chat, {
     inputBar,
   ],
   bottomSheet: { id: 'e4409ec5-a39b-11ea-9531-cdc6d8353fdb', style: full },
-  ids: {
-    onLoad: 'evn_nBR7GyvVudvrpPqnHnjgBq',
-    '0': 'e44077b0-a39b-11ea-9531-cdc6d8353fdb',
-    '0.0': 'e44077b1-a39b-11ea-9531-cdc6d8353fdb',
-    '0.0.0': '73a722e0-2411-11ec-b4dc-3b7127ee2888',
-    '0.0.0:onPress': '73a79810-2411-11ec-b4dc-3b7127ee2888',
-    '0.0.0.0': '73a722e1-2411-11ec-b4dc-3b7127ee2888',
-    '0.0.0.0.0': '73a722e2-2411-11ec-b4dc-3b7127ee2888',
-    '0.1': 'e44077b5-a39b-11ea-9531-cdc6d8353fdb',
-    '0.2': 'e44077b7-a39b-11ea-9531-cdc6d8353fdb',
-    '0.2.0': 'e44077b6-a39b-11ea-9531-cdc6d8353fdb',
-    '0.3': '0c6605c0-47dd-11ec-aa01-31e476594237',
-    '1.0': 'e44077b9-a39b-11ea-9531-cdc6d8353fdb',
-    '1.0.0.0.0.0': '67ff9ee1-a39d-11ea-a3e6-c5f386f261a7',
-    '2.0': 'e44077be-a39b-11ea-9531-cdc6d8353fdb',
-    '2.0.0': 'e44077bf-a39b-11ea-9531-cdc6d8353fdb',
-    '2.0.0.0': 'e44077c0-a39b-11ea-9531-cdc6d8353fdb',
-    '2.0.0.0.0': 'e44077c1-a39b-11ea-9531-cdc6d8353fdb',
-    '3': 'e44077c2-a39b-11ea-9531-cdc6d8353fdb',
-    '3.0': 'e44077c3-a39b-11ea-9531-cdc6d8353fdb',
-    '3.0.0': 'e4409ec0-a39b-11ea-9531-cdc6d8353fdb',
-    '3.0.0.0': 'e4409ec1-a39b-11ea-9531-cdc6d8353fdb',
-    '3.1': '0042eaa0-47de-11ec-aa01-31e476594237',
-    '3.1.0:onPress': 'evn_rzpkBvieFw1yQaVBJg28Gh',
-  },
+  ids,
 });

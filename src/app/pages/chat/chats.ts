@@ -6,6 +6,7 @@ import { idleBanner, menuHeader } from '../shared/blocks';
 import { atLeft, box, cell, centred, fromTop, full, stacked } from '../shared/layout';
 import { raisedRow } from '../shared/styles';
 import { clearOfHomeButton, tabBar } from '../shared/tabBar';
+import { ids } from './chats.ids';
 
 const noChats = box(
   { width: '100%', height: '80%' },
@@ -120,35 +121,5 @@ export const chatsPage = page(pages.chats, {
     id: '617a0b91-a39e-11ea-a3e6-c5f386f261a7',
     style: { ...full, ...stacked, background: 'secondary:500' },
   },
-  ids: {
-    onLoad: 'evn_6AgRhoSRdqfjJodz2gVYnG',
-    '0': 'c3a21e20-dc1f-11ea-9155-a15efab452e0',
-    '0.0.0': 'b9f7bf90-2414-11ec-b4dc-3b7127ee2888',
-    '0.0.0:onPress': 'b9f882e0-2414-11ec-b4dc-3b7127ee2888',
-    '0.1.0': '00382a42-dcdf-11ea-ad11-01162d80c856',
-    '0.2.0': 'c3a21e27-dc1f-11ea-9155-a15efab452e0',
-    '0.2.0:onPress': 'evn_rNRc23pcZVtqu1iAPxvFhb',
-    '0.2.0.0.0': '8eiynyZJWk8hN9CR5DL1EF',
-    '0.2.0.0.1': 'c3a21e2a-dc1f-11ea-9155-a15efab452e0',
-    '1': '5d48e450-dcde-11ea-ad11-01162d80c856',
-    '1.0.0': '5d48e452-dcde-11ea-ad11-01162d80c856',
-    '1.0.1': '5d48e453-dcde-11ea-ad11-01162d80c856',
-    '2.0.0': '6179e48a-a39e-11ea-a3e6-c5f386f261a7',
-    '2.0.0.0.0': '6179e48c-a39e-11ea-a3e6-c5f386f261a7',
-    '3.0': '8062a491-a39e-11ea-a3e6-c5f386f261a7',
-    '3.0.0.2': 'd69ef520-dc1f-11ea-9155-a15efab452e0',
-    '3.0.0.2.0': 'fe40add0-dc1f-11ea-9155-a15efab452e0',
-    '3.0.0.2.0.0.0': 'fe40add2-dc1f-11ea-9155-a15efab452e0',
-    '4': '9941b5f0-35a1-11ec-9573-fb6219757e71',
-    '4.0.0': '9941b5f2-35a1-11ec-9573-fb6219757e71',
-    '4.0.0:onPress': '9941dd00-35a1-11ec-9573-fb6219757e71',
-    '4.1.0': '9941dd02-35a1-11ec-9573-fb6219757e71',
-    '4.1.0:onPress': '99422b20-35a1-11ec-9573-fb6219757e71',
-    '4.2.0': '99422b22-35a1-11ec-9573-fb6219757e71',
-    '4.2.0:onPress': 'evn_6jNzRjWRQpZK3bDRPwAWkh',
-    '4.3.0': '99422b28-35a1-11ec-9573-fb6219757e71',
-    '4.3.0:onPress': '99427940-35a1-11ec-9573-fb6219757e71',
-    '4.4.0': '99427942-35a1-11ec-9573-fb6219757e71',
-    '4.4.0:onPress': '9942a050-35a1-11ec-9573-fb6219757e71',
-  },
+  ids,
 });

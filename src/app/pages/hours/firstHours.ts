@@ -3,6 +3,7 @@ import { pages } from '../../definition/names';
 import { decideHoursLater, openWorkingDays } from '../../definition/steps/hours/firstHours';
 import { label, page } from '../../definition/vocabulary';
 import { atFoot, stacked } from '../shared/layout';
+import { ids } from './firstHours.ids';
 import { hourPickers } from './hourPickers';
 import {
   buttonBand,
@@ -50,18 +51,5 @@ export const firstHoursPage = page(pages.firstHours, {
       background: 'secondary:500',
     },
   },
-  ids: {
-    '0': 'aa6716b0-9a2d-11ea-ba7b-bf691c5d38ce',
-    '0.0': 'aa6716b1-9a2d-11ea-ba7b-bf691c5d38ce',
-    '0.1': 'aa6716b2-9a2d-11ea-ba7b-bf691c5d38ce',
-    '0.1.0': '17b43a20-dc16-11ea-9155-a15efab452e0',
-    '0.2': 'aa673dc0-9a2d-11ea-ba7b-bf691c5d38ce',
-    '1': 'aa673dc1-9a2d-11ea-ba7b-bf691c5d38ce',
-    '1.0': 'aa673dc2-9a2d-11ea-ba7b-bf691c5d38ce',
-    '1.0.4': 'aa673dda-9a2d-11ea-ba7b-bf691c5d38ce',
-    '1.0.5': 'aa673ddb-9a2d-11ea-ba7b-bf691c5d38ce',
-    '1.0.5.0': 'aa673ddc-9a2d-11ea-ba7b-bf691c5d38ce',
-    '1.0.5.0.0': 'aa673ddd-9a2d-11ea-ba7b-bf691c5d38ce',
-    '1.0.6': 'aa673dde-9a2d-11ea-ba7b-bf691c5d38ce',
-  },
+  ids,
 });

@@ -4,6 +4,7 @@ import { backToHours, showWeek } from '../../definition/steps/hours/hours';
 import { icon, label, page, wrapper } from '../../definition/vocabulary';
 import { backHeader } from '../shared/blocks';
 import { box, cell, centred, fromTop, full, scrolling, stacked } from '../shared/layout';
+import { ids } from './weekOverview.ids';
 
 /** Stands for each weekday, Monday to Sunday, once the list is filled. */
 const sampleDay = wrapper(
@@ -110,15 +111,5 @@ export const weekOverviewPage = page(pages.weekOverview, {
     ),
   ],
   bottomSheet: { style: { ...full, ...stacked, background: 'secondary:500' } },
-  ids: {
-    onLoad: 'evn_2dzugG515vXtAT4Xr96Fvm',
-    '1': '14408308-9d53-11ea-959a-ef746d0f3d31',
-    '1.0': '14408309-9d53-11ea-959a-ef746d0f3d31',
-    '1.0.0': '1440830a-9d53-11ea-959a-ef746d0f3d31',
-    '1.0.1': '1440830b-9d53-11ea-959a-ef746d0f3d31',
-    '1.0.2.0': '1440830d-9d53-11ea-959a-ef746d0f3d31',
-    '1.0.2.0.0.2.0': '1b802020-dc1f-11ea-9155-a15efab452e0',
-    '1.0.2.0.0.2.0.0': '1b802021-dc1f-11ea-9155-a15efab452e0',
-    '1.0.2.0.0.2.0.0.0': '1b802022-dc1f-11ea-9155-a15efab452e0',
-  },
+  ids,
 });

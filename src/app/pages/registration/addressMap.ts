@@ -10,6 +10,7 @@ import {
 import { button, icon, inner, label, map, page, type StyleWords, wrapper } from '../../definition/vocabulary';
 import { backHeader } from '../shared/blocks';
 import { atLeft, box, cell, centred, fromTop, full, stacked } from '../shared/layout';
+import { ids } from './addressMap.ids';
 
 const ground = '#f1f3f4';
 
@@ -113,33 +114,5 @@ export const addressMapPage = page(pages.addressMap, {
     ),
   ],
   bottomSheet: { id: '148d417f-9af8-11ea-8f79-855d23a79de3', active: false },
-  ids: {
-    onLoad: 'evn_k7sJLuG5WmjDxehgfVdFeH',
-    '0': '148d1a60-9af8-11ea-8f79-855d23a79de3',
-    '0.0': '148d1a61-9af8-11ea-8f79-855d23a79de3',
-    '0.0.0': '33e01450-2411-11ec-b4dc-3b7127ee2888',
-    '0.0.0:onPress': '33e03b60-2411-11ec-b4dc-3b7127ee2888',
-    '0.0.0.0': '33e01451-2411-11ec-b4dc-3b7127ee2888',
-    '0.0.0.0.0': '33e01452-2411-11ec-b4dc-3b7127ee2888',
-    '0.1': '148d4172-9af8-11ea-8f79-855d23a79de3',
-    '0.1.0': '148d4173-9af8-11ea-8f79-855d23a79de3',
-    '0.2': '148d4174-9af8-11ea-8f79-855d23a79de3',
-    '1': '148d4175-9af8-11ea-8f79-855d23a79de3',
-    '1.0': '148d4176-9af8-11ea-8f79-855d23a79de3',
-    '1.0.0': '148d4177-9af8-11ea-8f79-855d23a79de3',
-    '2': '148d4179-9af8-11ea-8f79-855d23a79de3',
-    '2.0': '148d417a-9af8-11ea-8f79-855d23a79de3',
-    '2.0.0:onRegionChangeComplete': 'evn_rqRiQAQX9YLMBHbGLx2t25',
-    '2.0.1': 'c682e4e0-9bbe-11ea-98ed-3be69b97ac94',
-    '2.0.1:onPress': 'evn_6Wzrb3kYDMRiuDToXXhmk',
-    '2.0.1.0': 'c682e4e1-9bbe-11ea-98ed-3be69b97ac94',
-    '2.0.1.0.0': 'e81cbb30-9bbe-11ea-98ed-3be69b97ac94',
-    '2.0.1.1': 'de584600-9bbe-11ea-98ed-3be69b97ac94',
-    '2.0.1.1.0': 'cd728f30-9bbe-11ea-98ed-3be69b97ac94',
-    '2.0.2': '148d417c-9af8-11ea-8f79-855d23a79de3',
-    '2.0.2.0': '148d417d-9af8-11ea-8f79-855d23a79de3',
-    '2.0.2.0.0': '148d417e-9af8-11ea-8f79-855d23a79de3',
-    '2.0.3': '382c2f20-9bbf-11ea-98ed-3be69b97ac94',
-    '2.0.3:onPress': 'evn_27D3na4C3w8ZoAdXyaCb99',
-  },
+  ids,
 });

@@ -9,6 +9,7 @@ import { goBack } from '../../definition/steps/shared/common';
 import { label, page, textInput } from '../../definition/vocabulary';
 import { backHeader } from '../shared/blocks';
 import { box, centred, fromTop, full } from '../shared/layout';
+import { ids } from './addressSearch.ids';
 
 /** Where the office is: its address is typed and chosen here, or looked for on the map. */
 export const addressSearchPage = page(pages.addressSearch, {
@@ -97,26 +98,5 @@ export const addressSearchPage = page(pages.addressSearch, {
     id: '3557e0f0-9af8-11ea-8f79-855d23a79de3',
     style: { ...full, background: 'secondary:500' },
   },
-  ids: {
-    onLoad: 'evn_razT98svM5Ro4QzP3Fvfoa',
-    '0': '3557e0e0-9af8-11ea-8f79-855d23a79de3',
-    '0.0': '3557e0e1-9af8-11ea-8f79-855d23a79de3',
-    '0.0.0': '2ce8a1d0-2411-11ec-b4dc-3b7127ee2888',
-    '0.0.0:onPress': '2ce8eff0-2411-11ec-b4dc-3b7127ee2888',
-    '0.0.0.0': '2ce8a1d1-2411-11ec-b4dc-3b7127ee2888',
-    '0.0.0.0.0': '2ce8a1d2-2411-11ec-b4dc-3b7127ee2888',
-    '0.1': '3557e0e5-9af8-11ea-8f79-855d23a79de3',
-    '0.1.0': '2f172a40-db2d-11ea-b717-c38a832e6dd6',
-    '0.2': '3557e0e6-9af8-11ea-8f79-855d23a79de3',
-    '1': '3557e0e7-9af8-11ea-8f79-855d23a79de3',
-    '1.0': '3557e0e8-9af8-11ea-8f79-855d23a79de3',
-    '1.0.0': '3557e0e9-9af8-11ea-8f79-855d23a79de3',
-    '1.0.1:onChange': 'evn_xb9sCvKs8t2s8YsMQDp7hj',
-    '2': '3557e0eb-9af8-11ea-8f79-855d23a79de3',
-    '2.0': '3557e0ec-9af8-11ea-8f79-855d23a79de3',
-    '2.0.0': '3557e0ed-9af8-11ea-8f79-855d23a79de3',
-    '2.0.0:onPress': 'evn_7e5s69mNZopZa96J47aSpk',
-    '2.0.0.0': '3557e0ee-9af8-11ea-8f79-855d23a79de3',
-    '2.0.0.0.0': '3557e0ef-9af8-11ea-8f79-855d23a79de3',
-  },
+  ids,
 });

@@ -207,7 +207,7 @@ const source = (iconName: string, words: string, style: StyleWords = {}) =>
     ]),
   ]);
 
-/** The form was given the photo sheet in place of this panel, which never shows. */
+/** Never shows: the photo sheet does its work. */
 const hiddenPhotoPanel = box(
   { width: '100%', height: '24%', margin: [-100, 0, 0, 0], radius: [30, 30, 0, 0], background: 'black:50' },
   stacked,

@@ -22,6 +22,7 @@ import {
 import { backHeader, logo } from '../shared/blocks';
 import { box, cell, centred, fromTop, full, scrolling, stacked } from '../shared/layout';
 import { photoSheet } from '../shared/photoSheet';
+import { ids } from './recharge.ids';
 
 const title: StyleWords = {
   width: '90%',
@@ -251,5 +252,5 @@ export const rechargePage = page(pages.recharge, {
     ]),
   ],
   bottomSheet: photoSheet({ pick: pickReceipt, take: takeReceipt }),
-  ids: { '1.0.0': '9ca530f2-20d4-11ec-8ec3-05a7227da904' },
+  ids,
 });
