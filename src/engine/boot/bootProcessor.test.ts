@@ -22,7 +22,6 @@ async function start({
   localData?: string;
   isSignedIn?: boolean;
 }) {
-  vi.spyOn(console, 'warn').mockImplementation(() => {});
   const backend = await startBackend({ port: 0 });
   count += 1;
   const firebase = connectFirebase({ backendUrl: backend.url, name: `boot ${count}` });
@@ -51,6 +50,12 @@ async function start({
 }
 
 const members = `projects/${projectId}/apps/${appId}/members`;
+
+test('a start without a user warns of nothing', async () => {
+  const warn = vi.spyOn(console, 'warn');
+  await start({ isSignedIn: false });
+  expect(warn).not.toHaveBeenCalled();
+});
 
 test.each([
   { what: 'a signed-in user', name: 'Alma Muestra', localData: '{"filtro":"hoy"}', kept: { filtro: 'hoy' } },

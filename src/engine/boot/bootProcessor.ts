@@ -35,9 +35,10 @@ export const buildBootProcessor =
       firebase,
       functionDefinitions,
     });
-    const sdks = bootPerAppSdks(firebase.database(), appId).catch(() =>
-      console.warn('The settings of outside SDKs could not be read'),
-    );
+    const sdks = bootPerAppSdks(firebase.database(), appId).catch(() => {
+      // Only members may read them.
+      if (firebase.auth().currentUser) console.warn('The settings of outside SDKs could not be read');
+    });
     if (processor.root.userInfo) {
       await withTimeLimit('sdkSettings', sdks, goOn);
     } else {
