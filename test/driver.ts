@@ -265,6 +265,7 @@ interface Alert {
 
 const quietMessaging: MessagingService = {
   requestPermission: async () => true,
+  registerDevice: async () => {},
   getToken: async () => 'test-device',
   deleteToken: async () => {},
   onMessage: () => () => {},

@@ -99,6 +99,8 @@ export interface PushMessage {
 export interface MessagingService {
   /** Asks the user where needed; resolves to whether messages may be shown. */
   requestPermission(): Promise<boolean>;
+  /** Registers the device with its system's push service; iPhones give no token before that. */
+  registerDevice(): Promise<void>;
   getToken(): Promise<string>;
   deleteToken(): Promise<void>;
   onMessage(listener: (message: PushMessage) => void): () => void;

@@ -10,8 +10,10 @@ export const timeLimits = {
   position: 15_000,
   /** After this the loader offers a way out. */
   loader: 20_000,
-  /** Signing out has to work without a connection too. */
-  tokenDeletion: 3000,
+  /** The pause before the next try of what is tried until it holds. */
+  retry: 3000,
+  /** After this the waiting page of the start says that it takes long. */
+  quietStart: 4000,
 
   // What the start can do without
   profileAtStart: 5000,

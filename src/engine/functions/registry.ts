@@ -7,7 +7,7 @@ import { loginWithFacebook } from './account/loginWithFacebook';
 import { loginWithGoogle } from './account/loginWithGoogle';
 import { logout } from './account/logout';
 import { saveClientAppTokenInPreviewer } from './account/sessionTokens';
-import { signIn } from './account/signIn';
+import { buildCallableSignIn } from './account/signIn';
 import { apiModule } from './api/apiModule';
 import { getApiBaseInputs, setApiBaseInputs } from './api/baseInputs';
 import type { FunctionDefinitions } from './contract';
@@ -118,6 +118,7 @@ import { triggerAppProcess } from './push/triggerAppProcess';
 export function buildFunctionDefinitions(device: Device) {
   /** For the types that run other steps: the whole registry, as soon as it stands. */
   const registry = (): FunctionDefinitions => definitions;
+  const onUserLoggedInDevelopment = saveClientAppTokenInPreviewer(device.secureStore, device.firebase);
 
   const definitions = {
     // data
@@ -186,14 +187,12 @@ export function buildFunctionDefinitions(device: Device) {
     interstitialAds,
     sendAlert,
     // account
-    login: buildAppLogin({
-      onUserLoggedInDevelopment: saveClientAppTokenInPreviewer(device.secureStore, device.firebase),
-    }),
+    login: buildAppLogin({ onUserLoggedInDevelopment }),
     isLoggedIn,
     isCurrentUserEmailVerified,
     forgetPassword,
     changeMyPassword,
-    signIn: signIn(device.secureStore),
+    signIn: buildCallableSignIn({ onUserLoggedInDevelopment }),
     logout: logout(device),
     loginWithGoogle: loginWithGoogle(device),
     loginWithFacebook: loginWithFacebook(device),
@@ -210,7 +209,7 @@ export function buildFunctionDefinitions(device: Device) {
     sendPush,
     openRemote,
     triggerAppProcess,
-    pushNotificationRequestPermission: pushNotificationRequestPermission(device.notifications),
+    pushNotificationRequestPermission: pushNotificationRequestPermission(device),
     pushNotificationsCancelAll: pushNotificationsCancelAll(device.notifications),
     // geo
     geocoding: geocoding(device.google),

@@ -187,6 +187,7 @@ const noPush = async () => {
 /** For builds without Cloud Messaging: nothing arrives, and asking for a token fails. */
 export const noMessaging: MessagingService = {
   requestPermission: noPush,
+  registerDevice: noPush,
   getToken: noPush,
   deleteToken: async () => {},
   onMessage: () => () => {},

@@ -48,6 +48,7 @@ export function connectLocalMessaging({
 
   return {
     requestPermission: async () => true,
+    registerDevice: async () => {},
     getToken: async () => {
       const token = storage.getItem(tokenKey) ?? bytesToHex(randomBytes(16));
       storage.setItem(tokenKey, token);

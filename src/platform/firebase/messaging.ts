@@ -16,6 +16,7 @@ function connectCloudMessaging(): MessagingService {
       const status = await library.hasPermission(cloud);
       return status === AUTHORIZED || status === PROVISIONAL;
     },
+    registerDevice: () => library.registerDeviceForRemoteMessages(cloud),
     getToken: () => library.getToken(cloud),
     deleteToken: () => library.deleteToken(cloud),
     onMessage: (listener) => library.onMessage(cloud, (message) => listener(message as PushMessage)),

@@ -3,6 +3,7 @@ import { buildMemoryStore } from '../../../../test/engine/engineFixture';
 import { buildRunFixture } from '../../../../test/engine/runFixture';
 import type { Notifications, PushMessage, ShownNotification } from '../../../platform/contracts';
 import type { UnknownRecord } from '../../core/model';
+import { markTokenAsFormer } from '../../functions/push/formerToken';
 import { buildBackgroundMessageHandler, followPushMessages } from './pushMessages';
 
 const target = { projectId: 'proj_1', appId: 'app_1', pushProcesses: ['openChat'] };
@@ -19,8 +20,8 @@ const message = (params: UnknownRecord): PushMessage => ({
   },
 });
 
-function startDevice({ isSignedIn = true } = {}) {
-  const keyValueStore = buildMemoryStore();
+function startDevice({ isSignedIn = true, keyValueStore = buildMemoryStore() } = {}) {
+  const deleteToken = vi.fn(() => new Promise(() => {}));
   const shown: ShownNotification[] = [];
   const device = {
     receive: (_message: PushMessage) => {},
@@ -52,6 +53,7 @@ function startDevice({ isSignedIn = true } = {}) {
     keyValueStore,
     notificationChannel: 'channel',
     messaging: {
+      deleteToken,
       onMessage: (listener: typeof device.receive) => {
         device.receive = listener;
         return () => {};
@@ -76,6 +78,7 @@ function startDevice({ isSignedIn = true } = {}) {
     ...app,
     device,
     shown,
+    deleteToken,
     getPendingId: () => keyValueStore.get('pushNotificationAppProcessId'),
     receiveInBackground: buildBackgroundMessageHandler(keyValueStore, target),
   };
@@ -95,6 +98,7 @@ test.each([
   const tapped = startDevice();
   tapped.device.openFirstPage();
   tapped.device.receive(message({ ...params, displayNotification: true, title: 'Nuevo', body: 'Hola' }));
+  await settle();
   tapped.device.tap(tapped.shown[0].data);
   await settle();
   expect(tapped.seen).toEqual(seen);
@@ -102,6 +106,7 @@ test.each([
   const resumed = startDevice();
   resumed.device.openFirstPage();
   await resumed.receiveInBackground(message(params));
+  resumed.device.becomeActive();
   resumed.device.becomeActive();
   await settle();
   resumed.device.becomeActive();
@@ -116,6 +121,7 @@ test('each notification runs its own process', async () => {
   for (const client of ['Rosa', 'Luis']) {
     device.receive(message({ displayNotification: true, appProcessParams: { 'id cliente': client } }));
   }
+  await settle();
   device.tap(shown[0].data);
   await settle();
   expect(seen).toEqual(['Rosa']);
@@ -142,23 +148,36 @@ test('with the app closed the message waits until the start page has led on', as
   expect(seen).toEqual(['Rosa']);
 });
 
-test('after a sign-out no message runs, neither a kept one nor one that is still shown', async () => {
+test('while nobody is signed in no message is shown or run, neither a kept nor a tapped one', async () => {
   const { device, receiveInBackground, shown, seen, getPendingId } = startDevice({ isSignedIn: false });
   await receiveInBackground(message({}));
   device.openFirstPage();
   device.receive(message({ displayNotification: true }));
-  device.tap(shown[0].data);
+  device.tap({ ...target, appProcessId: 'openChat' });
   await settle();
-  expect(seen).toEqual([]);
+  expect([shown, seen]).toEqual([[], []]);
   expect(await getPendingId()).toBeNull();
+});
+
+test('a start goes on deleting the former member’s token; until then the next one gets nothing of theirs', async () => {
+  const keyValueStore = buildMemoryStore();
+  await markTokenAsFormer(keyValueStore);
+  const { device, receiveInBackground, shown, seen, deleteToken } = startDevice({ keyValueStore });
+  await receiveInBackground(message({}));
+  device.openFirstPage();
+  device.receive(message({ displayNotification: true }));
+  await settle();
+  expect([shown, seen]).toEqual([[], []]);
+  expect(deleteToken).toHaveBeenCalledOnce();
 });
 
 test.each([
   { what: 'hidden ones', received: message({}) },
   { what: 'broken ones', received: { data: { notificationParams: '{' } } },
   { what: 'foreign ones', received: {} },
-])('in front of the user $what show nothing', ({ received }) => {
+])('in front of the user $what show nothing', async ({ received }) => {
   const { device, shown } = startDevice();
   device.receive(received);
+  await settle();
   expect(shown).toEqual([]);
 });

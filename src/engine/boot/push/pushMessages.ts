@@ -10,6 +10,7 @@ import type { Processor } from '../../core/processor/processorTypes';
 import { textOf } from '../../core/values';
 import type { FunctionDefinitions } from '../../functions/contract';
 import { executeAppProcess } from '../../functions/processes/executeAppProcess';
+import { deleteFormerToken, hasFormerToken } from '../../functions/push/formerToken';
 import {
   findPushProcess,
   type NotificationParams,
@@ -24,9 +25,9 @@ export const buildBackgroundMessageHandler =
   (keyValueStore: KeyValueStore, target: PushTarget) =>
   async (message: PushMessage): Promise<void> => {
     const params = readNotificationParams(message);
-    if (params && !params.isOpenRemote && findPushProcess(params, target)) {
-      await buildPendingProcess(keyValueStore).setMessagePushNotification(params);
-    }
+    if (!params || params.isOpenRemote || !findPushProcess(params, target)) return;
+    if (await hasFormerToken(keyValueStore)) return;
+    await buildPendingProcess(keyValueStore).setMessagePushNotification(params);
   };
 
 /** Shows messages and runs their processes until the returned function is called. */
@@ -54,18 +55,38 @@ export function followPushMessages({
   let isStopped = false;
   let hasOpenedPage = false;
 
+  // The messages are for the member of this device. After a sign-out there is none.
+  const hasMember = () => root.firebase.auth().currentUser !== null;
+
   const run = ({ appProcessId, appProcessParams }: PushProcess): void => {
-    // The messages are for the member of this device. After a sign-out there is none.
-    if (!root.firebase.auth().currentUser) return;
+    if (!hasMember()) return;
     void executeAppProcess(functionDefinitions)({ appProcessId, processor, entryVars: appProcessParams });
   };
 
-  const runPending = async (): Promise<void> => {
+  const takePending = async (): Promise<void> => {
     const params = await pending.getMessagePushNotification();
     if (!params || isStopped) return;
     const process = findPushProcess(params, target);
     if (process) run(process);
     await pending.removeMessagePushNotification();
+  };
+  // One look at a time: two at once would both find the process.
+  let taking = Promise.resolve();
+  const runPending = (): void => {
+    taking = taking.then(takePending);
+  };
+
+  const show = async (params: NotificationParams): Promise<void> => {
+    if ((await hasFormerToken(keyValueStore)) || !hasMember()) return;
+    await notifications.show({
+      title: textOf(params.title),
+      body: textOf(params.body),
+      largeIconUrl: asText(params.largeIconUrl),
+      bigPictureUrl: asText(params.bigPictureUrl),
+      vibrate: Boolean(params.vibrate),
+      // Each notification carries its own process: several may be waiting to be opened.
+      data: { ...params },
+    });
   };
 
   // The start page leads on to the page that fits the account. A process that
@@ -75,12 +96,14 @@ export function followPushMessages({
     if (hasOpenedPage || isStopped) return;
     hasOpenedPage = true;
     if (opened) run(opened);
-    else void runPending();
+    else runPending();
   });
 
   void notifications
     .createChannel({ id: notificationChannel, name: notificationChannel, sound: 'custom.mp3' })
     .catch((error: unknown) => logFailure('The notification channel could not be made', error));
+
+  void deleteFormerToken(keyValueStore, messaging);
 
   const subscriptions = [
     notifications.onOpened((params: NotificationParams) => {
@@ -91,20 +114,10 @@ export function followPushMessages({
     messaging.onMessage((message) => {
       const params = readNotificationParams(message);
       if (!params?.displayNotification) return;
-      void notifications
-        .show({
-          title: textOf(params.title),
-          body: textOf(params.body),
-          largeIconUrl: asText(params.largeIconUrl),
-          bigPictureUrl: asText(params.bigPictureUrl),
-          vibrate: Boolean(params.vibrate),
-          // Each notification carries its own process: several may be waiting to be opened.
-          data: { ...params },
-        })
-        .catch((error: unknown) => logFailure('A message could not be shown', error));
+      show(params).catch((error: unknown) => logFailure('A message could not be shown', error));
     }),
     appState.onActive(() => {
-      if (hasOpenedPage) void runPending();
+      if (hasOpenedPage) runPending();
     }),
   ];
 

@@ -1,19 +1,22 @@
-import { afterAll, afterEach, expect, test } from 'vitest';
+import { afterAll, afterEach, expect, onTestFinished, test, vi } from 'vitest';
 import type { Fault } from '../../../../local-backend/faults';
 import { startBackend } from '../../../../local-backend/server';
 import type { Outcome } from '../../../../test/engine/callStep';
 import { buildMemoryStore, startEngine } from '../../../../test/engine/engineFixture';
-import type { SocialSignIn } from '../../../platform/contracts';
+import type { Notifications, SocialSignIn } from '../../../platform/contracts';
 import { noMessaging } from '../../../platform/firebase/connectFirebase';
+import { timeLimits } from '../../../platform/timeLimits';
+import { settings } from '../../../settings';
 import type { FunctionType } from '../contract';
 import { changeMyPassword } from './changeMyPassword';
 import { forgetPassword } from './forgetPassword';
 import { isCurrentUserEmailVerified } from './isCurrentUserEmailVerified';
 import { isLoggedIn } from './isLoggedIn';
+import { buildAppLogin } from './login';
 import { loginWithFacebook } from './loginWithFacebook';
 import { loginWithGoogle } from './loginWithGoogle';
 import { logout } from './logout';
-import { signIn } from './signIn';
+import { buildCallableSignIn } from './signIn';
 
 const secureStore = buildMemoryStore();
 const socialSignIn: SocialSignIn = {
@@ -28,6 +31,14 @@ const messaging = {
     hasDeviceToken = false;
   },
 };
+
+const cancelAll = vi.fn(async () => {});
+const signOut = logout({
+  socialSignIn,
+  secureStore,
+  keyValueStore: buildMemoryStore(),
+  notifications: { cancelAll } as unknown as Notifications,
+});
 
 const backend = await startBackend({ port: 0 });
 const engine = await startEngine({
@@ -50,7 +61,8 @@ afterAll(async () => {
 
 const strike = (fault: Fault) =>
   fetch(`${backend.url}/faults`, { method: 'POST', body: JSON.stringify(fault) });
-const signUp = (account: object) => engine.call(signIn(secureStore), { ...account });
+const signIn = buildCallableSignIn();
+const signUp = (account: object) => engine.call(signIn, { ...account });
 const ana = { email: 'ana@example.com', password: 'secreto', name: 'Ana' };
 
 test('a new professional is signed in, and known by the name given', async () => {
@@ -64,6 +76,7 @@ test('a sign-up that broke off after the account was made can be tried again', a
   const eva = { ...ana, email: 'Eva@example.com', name: 'Eva' };
   await strike({ kind: 'callable', match: 'saveMemberData', mode: 'refuse', times: 1 });
   expect((await signUp(eva)).outcomes).toEqual([['errorProcess', expect.stringContaining('PERMISSION')]]);
+  expect(auth.currentUser).toBeNull();
   // Another password would later not open the account, so it must not seem accepted.
   expect((await signUp({ ...eva, password: 'distinto' })).outcomes[0][0]).toBe('userAlreadySignedIn');
   expect((await signUp(eva)).outcomes).toEqual([['sucessProcess']]);
@@ -81,17 +94,38 @@ test.each([
   expect(auth.currentUser).toBeNull();
 });
 
+const members = `projects/${settings.projectId}/apps/${settings.appId}/members`;
+
+test.each<Fault>([
+  { kind: 'callable', match: 'saveMemberData', mode: 'refuse' },
+  { kind: 'callable', match: 'saveMemberData', mode: 'delay', ms: 1500 },
+  { kind: 'read', match: members, mode: 'refuse' },
+  { kind: 'read', match: members, mode: 'drop' },
+])('a sign-in that fails halfway ($kind, $mode) says so and leaves nobody signed in', async (fault) => {
+  const { answer } = timeLimits;
+  onTestFinished(() => void Object.assign(timeLimits, { answer }));
+  timeLimits.answer = 500;
+  await strike(fault);
+  const { outcomes } = await engine.call(buildAppLogin(), {
+    email: 'pendiente@example.com',
+    password: 'tarvelio',
+  });
+  expect(outcomes).toEqual([['errorProcess', expect.any(String)]]);
+  expect(auth.currentUser).toBeNull();
+});
+
 test('signing out leaves nothing for the next person', async () => {
   await auth.signInWithEmailAndPassword('activo@example.com', 'tarvelio');
   await root.loadFirebaseUserInfo();
   await secureStore.set('sessiontokens:apps', JSON.stringify({ [String(root.getAppId())]: 'a', other: 'b' }));
   root.updateControlById({ control: { id: 'password' }, dataToUpdate: { value: 'tarvelio' } });
 
-  expect((await engine.call(logout({ socialSignIn, secureStore }))).outcomes).toEqual([['successProcess']]);
+  expect((await engine.call(signOut)).outcomes).toEqual([['successProcess']]);
   expect(auth.currentUser).toBeNull();
   expect(root.userInfo?.name ?? null).toBeNull();
   expect(root.getControlById('password')?.value).toBe('');
-  expect(hasDeviceToken).toBe(false);
+  await vi.waitFor(() => expect(hasDeviceToken).toBe(false));
+  expect(cancelAll).toHaveBeenCalled();
   expect(await secureStore.get('sessiontokens:apps')).toBe('{"other":"b"}');
 });
 
@@ -100,7 +134,7 @@ test('without a connection to the push service people can still sign out', async
   await root.loadFirebaseUserInfo();
   const { deleteToken } = messaging;
   messaging.deleteToken = () => Promise.reject(new Error('offline'));
-  const { outcomes } = await engine.call(logout({ socialSignIn, secureStore }));
+  const { outcomes } = await engine.call(signOut);
   messaging.deleteToken = deleteToken;
   expect(outcomes).toEqual([['successProcess']]);
 });
@@ -112,6 +146,7 @@ test.each<[who: string | undefined, type: FunctionType, inputs: object, outcome:
   [undefined, isCurrentUserEmailVerified, {}, ['userIsNotLoggedIn']],
   [undefined, changeMyPassword, {}, ['errorProcess', 'No user is logged in']],
   ['nuevo', changeMyPassword, {}, ['errorProcess', 'No new password was supplied']],
+  ['nuevo', changeMyPassword, { newPassword: '' }, ['errorProcess', 'No new password was supplied']],
   ['nuevo', changeMyPassword, { newPassword: 'abc' }, ['errorProcess', expect.stringContaining('weak')]],
   ['nuevo', changeMyPassword, { newPassword: 'tarvelio2' }, ['successProcess']],
   [undefined, forgetPassword, { email: 'activo@example.com' }, ['successProcess']],
@@ -122,7 +157,7 @@ test.each<[who: string | undefined, type: FunctionType, inputs: object, outcome:
     ['noEmailFound', 'User with email nadie@example.com not found'],
   ],
   [undefined, forgetPassword, {}, ['errorProcess', 'Email is invalid']],
-  [undefined, logout({ socialSignIn, secureStore }), {}, ['successProcess']],
+  [undefined, signOut, {}, ['successProcess']],
 ])('%s: %o with %o', async (who, type, inputs, outcome) => {
   if (who) await auth.signInWithEmailAndPassword(`${who}@example.com`, 'tarvelio');
   expect((await engine.call(type, { ...inputs })).outcomes).toEqual([outcome]);

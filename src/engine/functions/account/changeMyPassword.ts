@@ -1,5 +1,5 @@
 import type { Processor } from '../../core/processor/processorTypes';
-import { textOf, valueIsRecord, valueIsString } from '../../core/values';
+import { textOf, valueIsFilledText, valueIsRecord } from '../../core/values';
 import type { FunctionType } from '../contract';
 import { getEnsuredAppIdFromProcessor, getEnsuredProjectIdFromProcessor } from '../ids';
 
@@ -13,7 +13,8 @@ export const changeMyPassword: FunctionType<'newPassword', 'successProcess' | 'e
   const fail = (message: unknown) => executeProcesses(functionId, callbacks.errorProcess, message);
   const user = processor.root.firebase.auth().currentUser;
   if (!user) return fail('No user is logged in');
-  if (!valueIsString(newPassword)) return fail('No new password was supplied');
+  // The client would leave an empty password out of its request, and report success.
+  if (!valueIsFilledText(newPassword)) return fail('No new password was supplied');
   try {
     if (processor.root.isInDevelopment) await changeInPreview(processor, newPassword);
     else await user.updatePassword(newPassword);

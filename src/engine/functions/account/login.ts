@@ -2,21 +2,13 @@ import type { Processor } from '../../core/processor/processorTypes';
 import { messageOf, valueIsFilledText, valueIsRecord } from '../../core/values';
 import type { FunctionType } from '../contract';
 import { getEnsuredAppIdFromProcessor, getEnsuredProjectIdFromProcessor } from '../ids';
-import { registerAppMember } from './registerAppMember';
-
-interface Options {
-  /** Keeps the session's token; only in the build that previews apps. */
-  onUserLoggedInDevelopment?: (app: { appId: string }) => Promise<void>;
-}
+import { completeSignIn, type SignInOptions } from './completeSignIn';
 
 /** Signs in with e-mail and password. */
 export const buildAppLogin =
-  ({
-    onUserLoggedInDevelopment,
-  }: Options = {}): FunctionType<
-    'email' | 'password',
-    'successProcess' | 'invalidCredentials' | 'errorProcess'
-  > =>
+  (
+    options: SignInOptions = {},
+  ): FunctionType<'email' | 'password', 'successProcess' | 'invalidCredentials' | 'errorProcess'> =>
   async ({ functionId, entryVars: { email, password }, callbacks, executeProcesses, processor }) => {
     const { root } = processor;
     if (!valueIsFilledText(email) || !valueIsFilledText(password)) {
@@ -34,8 +26,7 @@ export const buildAppLogin =
       }
       const appId = getEnsuredAppIdFromProcessor('appLogin', processor);
       const projectId = getEnsuredProjectIdFromProcessor('appLogin', processor);
-      await registerAppMember({ appId, projectId, processor });
-      if (root.isInDevelopment) await onUserLoggedInDevelopment?.({ appId });
+      await completeSignIn({ appId, projectId, processor }, options);
     } catch (error) {
       return executeProcesses(functionId, callbacks.errorProcess, messageOf(error));
     }

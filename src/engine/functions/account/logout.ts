@@ -1,25 +1,35 @@
-import { withTimeLimit } from '../../../platform/timeLimits';
+import { logFailure } from '../../core/logFailure';
 import { valueIsRecord } from '../../core/values';
 import type { FunctionType } from '../contract';
 import type { Device } from '../device';
 import { getEnsuredAppIdFromProcessor } from '../ids';
+import { deleteFormerToken, markTokenAsFormer } from '../push/formerToken';
 import { removeAppToken } from './sessionTokens';
+
+const goOnAnyway = (error: unknown) => logFailure('Messages of the former member may still be shown', error);
 
 /** Signs out and leaves nothing behind for the next person: no typed text, no filled list, no messages. */
 export const logout =
   ({
     socialSignIn,
     secureStore,
-  }: Pick<Device, 'socialSignIn' | 'secureStore'>): FunctionType<never, 'successProcess' | 'errorProcess'> =>
+    keyValueStore,
+    notifications,
+  }: Pick<Device, 'socialSignIn' | 'secureStore' | 'keyValueStore' | 'notifications'>): FunctionType<
+    never,
+    'successProcess' | 'errorProcess'
+  > =>
   async ({ functionId, callbacks, executeProcesses, processor }) => {
     const { root } = processor;
     const auth = root.firebase.auth();
     try {
       if (auth.currentUser) {
+        await markTokenAsFormer(keyValueStore).catch(goOnAnyway);
         await auth.signOut();
         root.setUserInfo(undefined);
         root.resetDefinition();
-        await withTimeLimit('tokenDeletion', root.firebase.messaging().deleteToken()).catch(() => {});
+        void deleteFormerToken(keyValueStore, root.firebase.messaging());
+        await notifications.cancelAll().catch(goOnAnyway);
         await socialSignIn.signOut();
         await removeAppToken(secureStore)(getEnsuredAppIdFromProcessor('logout', processor));
       }

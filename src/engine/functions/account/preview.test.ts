@@ -4,7 +4,8 @@ import { buildMemoryStore, startEngine } from '../../../../test/engine/engineFix
 import type { FunctionType } from '../contract';
 import { changeMyPassword } from './changeMyPassword';
 import { forgetPassword } from './forgetPassword';
-import { signIn } from './signIn';
+import { saveClientAppTokenInPreviewer } from './sessionTokens';
+import { buildCallableSignIn } from './signIn';
 
 test('in the build that previews apps, accounts go through the cloud', async () => {
   const backend = await startBackend({ port: 0 });
@@ -12,15 +13,16 @@ test('in the build that previews apps, accounts go through the cloud', async () 
   const preview = await startEngine({ backendUrl: backend.url, isInDevelopment: true });
   const answers = async (type: FunctionType, inputs: object) =>
     (await preview.call(type, { ...inputs })).outcomes;
+  const signIn = buildCallableSignIn({
+    onUserLoggedInDevelopment: saveClientAppTokenInPreviewer(secureStore, preview.firebase),
+  });
   const ida = { email: 'ida@example.com', password: 'secreto', name: 'Ida' };
 
-  expect(await answers(signIn(secureStore), ida)).toEqual([['sucessProcess']]);
+  expect(await answers(signIn, ida)).toEqual([['sucessProcess']]);
   expect(JSON.parse(String(await secureStore.get('sessiontokens:apps')))).toHaveProperty(
     String(preview.root.getAppId()),
   );
-  expect(await answers(signIn(secureStore), ida)).toEqual([
-    ['userAlreadySignedIn', 'User is already registered'],
-  ]);
+  expect(await answers(signIn, ida)).toEqual([['userAlreadySignedIn', 'User is already registered']]);
   expect(await answers(changeMyPassword, { newPassword: 'secreto2' })).toEqual([['successProcess']]);
   expect(await answers(changeMyPassword, { newPassword: 'abc' })).toEqual([
     ['errorProcess', expect.any(String)],

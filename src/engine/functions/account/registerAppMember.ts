@@ -1,3 +1,4 @@
+import { withTimeLimit } from '../../../platform/timeLimits';
 import { flatAppUser } from '../../core/backend/userInfo';
 import type { Processor } from '../../core/processor/processorTypes';
 
@@ -26,13 +27,14 @@ export async function registerAppMember({
   if (root.userInfo?.email !== email) await root.loadFirebaseUserInfo();
   const stored = root.userInfo;
 
-  await root.cloud.saveMemberData({
+  const member = {
     email,
     name: optionalUserValues.name || stored?.name || displayName || 'User name',
     phone: optionalUserValues.phone || stored?.phone || phoneNumber || null,
     projectId,
     appId,
     uid: user.uid,
-  });
+  };
+  await withTimeLimit('answer', root.cloud.saveMemberData(member));
   await root.loadFirebaseUserInfo();
 }

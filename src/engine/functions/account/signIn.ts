@@ -1,22 +1,22 @@
-import type { KeyValueStore } from '../../../platform/contracts';
 import { cloudFunctions } from '../../core/backend/cloudFunctions';
 import type { UnknownRecord } from '../../core/model';
 import type { RootProcessor } from '../../core/processor/processorTypes';
 import { textOf, valueIsFilledText, valueIsRecord, valueIsString, valueIsUndefined } from '../../core/values';
 import type { FunctionType } from '../contract';
 import { getEnsuredAppIdFromProcessor, getEnsuredProjectIdFromProcessor } from '../ids';
-import { registerAppMember } from './registerAppMember';
-import { saveClientAppTokenInPreviewer } from './sessionTokens';
+import { completeSignIn, type SignInOptions } from './completeSignIn';
 
 /** Signs a new user up, in spite of its name. The new user is signed in. */
-export const signIn =
-  (
-    secureStore: KeyValueStore,
-  ): FunctionType<
-    'email' | 'password' | 'name' | 'phone',
-    'sucessProcess' | 'userAlreadySignedIn' | 'errorProcess'
-  > =>
-  async ({ functionId, entryVars, callbacks, executeProcesses, processor }) => {
+export const buildCallableSignIn = (
+  options: SignInOptions = {},
+): FunctionType<
+  'email' | 'password' | 'name' | 'phone',
+  'sucessProcess' | 'userAlreadySignedIn' | 'errorProcess'
+> => {
+  /** The address of an account that was made here, but whose sign-up then broke off. */
+  let unfinished: string | undefined;
+
+  return async ({ functionId, entryVars, callbacks, executeProcesses, processor }) => {
     const { email, password, name, phone } = entryVars;
     const { root } = processor;
     const fail = (message: unknown) => executeProcesses(functionId, callbacks.errorProcess, message);
@@ -35,10 +35,11 @@ export const signIn =
         const refusal = await signUpToPreview(root, { email, name, password, phone, projectId, appId });
         if (refusal) return fail(refusal.error);
       } else {
-        await createAccount(root, email, password);
+        await createAccount(root, { email, password, isUnfinished: unfinished === email.toLowerCase() });
       }
-      await registerAppMember({ projectId, appId, processor, optionalUserValues: { name, phone } });
-      if (root.isInDevelopment) await saveClientAppTokenInPreviewer(secureStore, root.firebase)({ appId });
+      unfinished = email.toLowerCase();
+      await completeSignIn({ projectId, appId, processor, optionalUserValues: { name, phone } }, options);
+      unfinished = undefined;
     } catch (error) {
       return codeOf(error) === alreadyInUse
         ? executeProcesses(functionId, callbacks.userAlreadySignedIn, 'User is already registered')
@@ -46,21 +47,21 @@ export const signIn =
     }
     return executeProcesses(undefined, callbacks.sucessProcess);
   };
+};
 
 const alreadyInUse = 'auth/email-already-in-use';
 const codeOf = (error: unknown) => (valueIsRecord(error) ? error.code : undefined);
 
-/**
- * An earlier try may have made the account and then lost the connection. The
- * person is signed in since then, and the same password leads on from there.
- */
-async function createAccount({ firebase }: RootProcessor, email: string, password: string): Promise<void> {
+/** The same password leads on from where an unfinished sign-up broke off. */
+async function createAccount(
+  { firebase }: RootProcessor,
+  { email, password, isUnfinished }: { email: string; password: string; isUnfinished: boolean },
+): Promise<void> {
   const auth = firebase.auth();
   try {
     await auth.createUserWithEmailAndPassword(email, password);
   } catch (error) {
-    const isOwnAccount = auth.currentUser?.email?.toLowerCase() === email.toLowerCase();
-    if (codeOf(error) !== alreadyInUse || !isOwnAccount) throw error;
+    if (codeOf(error) !== alreadyInUse || !isUnfinished) throw error;
     await auth.signInWithEmailAndPassword(email, password).catch(() => {
       throw error;
     });

@@ -1,8 +1,8 @@
-import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import type { Fault } from '../../../../local-backend/faults';
 import { startBackend } from '../../../../local-backend/server';
 import type { Outcome } from '../../../../test/engine/callStep';
-import { startEngine } from '../../../../test/engine/engineFixture';
+import { buildMemoryStore, startEngine } from '../../../../test/engine/engineFixture';
 import { noMessaging } from '../../../platform/firebase/connectFirebase';
 import { settings } from '../../../settings';
 import type { FunctionType } from '../contract';
@@ -13,13 +13,15 @@ import { triggerAppProcess } from './triggerAppProcess';
 
 const { appId, projectId } = settings;
 let isAllowed = true;
-let failedTokens = 0;
+let isRegistered = true;
 const messaging = {
   ...noMessaging,
   requestPermission: async () => isAllowed,
+  registerDevice: async () => {
+    isRegistered = true;
+  },
   getToken: async () => {
-    failedTokens -= 1;
-    if (failedTokens >= 0) throw new Error('not registered yet');
+    if (!isRegistered) throw new Error('not registered yet');
     return 'device';
   },
 };
@@ -28,7 +30,8 @@ const notifications = { requestPermission: async () => {} } as never;
 const backend = await startBackend({ port: 0 });
 const engine = await startEngine({ backendUrl: backend.url, messaging });
 const auth = engine.root.firebase.auth();
-const register = () => engine.call(pushNotificationRequestPermission(notifications));
+const register = () =>
+  engine.call(pushNotificationRequestPermission({ notifications, keyValueStore: buildMemoryStore() }));
 
 beforeAll(async () => {
   await auth.signInWithEmailAndPassword('activo@example.com', 'tarvelio');
@@ -123,15 +126,14 @@ test.each([sendPush, openRemote, triggerAppProcess])('%o tells that the service 
   expect(String(reason)).toContain('PERMISSION_DENIED');
 });
 
+test('a device that gives no token is registered with its system, then asked again', async () => {
+  isRegistered = false;
+  const send = vi.spyOn(engine.root.cloud, 'rendererUpdateCloudMessageToken');
+  expect(await register()).toEqual({ outcomes: [['success']], alerts: [] });
+  expect(send).toHaveBeenCalledWith({ appId, projectId, messageToken: 'device' });
+});
+
 test.each<{ what: string; before: () => unknown; outcome: Outcome; alerts: string[][] }>([
-  {
-    what: 'a device whose first token request fails',
-    before: () => {
-      failedTokens = 1;
-    },
-    outcome: ['success'],
-    alerts: [],
-  },
   {
     what: 'a user who says no',
     before: () => {

@@ -13,7 +13,10 @@ export async function registerCloudMessagingToken({
 }): Promise<void> {
   const messaging = root.firebase.messaging();
   try {
-    const messageToken = await messaging.getToken().catch(() => messaging.getToken());
+    const messageToken = await messaging.getToken().catch(async () => {
+      await messaging.registerDevice();
+      return messaging.getToken();
+    });
     if (!messageToken) return;
     const reply = await root.cloud.rendererUpdateCloudMessageToken({ appId, messageToken, projectId });
     if (valueIsRecord(reply) && !reply.success && reply.errorCode !== 'NO_USER_AUTHENTICATED') {

@@ -1,0 +1,35 @@
+import type { KeyValueStore, MessagingService } from '../../../platform/contracts';
+import { timeLimits } from '../../../platform/timeLimits';
+
+/**
+ * After a sign-out the device's token still leads that member's messages here.
+ * Deleting it takes a connection, so the device notes that it is due and tries
+ * until it holds, also after a restart. The next member's token is made after that.
+ */
+
+const dueKey = 'cloudMessagingTokenToDelete';
+
+/** One deletion at a time on a device: one that ended late would take the next member's token. */
+const deletions = new WeakMap<KeyValueStore, Promise<void>>();
+
+export const markTokenAsFormer = (store: KeyValueStore): Promise<void> => store.set(dueKey, 'true');
+
+export const hasFormerToken = (store: KeyValueStore): Promise<boolean> =>
+  store.get(dueKey).then(Boolean, () => false);
+
+/** Resolves once no former token is left, however long that takes. */
+export function deleteFormerToken(store: KeyValueStore, messaging: MessagingService): Promise<void> {
+  const deleteIfDue = async (): Promise<void> => {
+    while (await hasFormerToken(store)) {
+      try {
+        await messaging.deleteToken();
+        await store.remove(dueKey);
+      } catch {
+        await new Promise((resume) => setTimeout(resume, timeLimits.retry));
+      }
+    }
+  };
+  const deletion = Promise.resolve(deletions.get(store)).then(deleteIfDue);
+  deletions.set(store, deletion);
+  return deletion;
+}
