@@ -134,6 +134,8 @@ export type EntryVar =
   | { source: 'listInstructions'; subPath: ListInstructions }
   | { source: 'colorValue'; value: string }
   | { source: 'userCustomData'; value: string }
+  /** With `waits`, the step that asks is held until the profile comes or the user signs out. */
+  | { source: 'isProfileLoaded'; waits?: boolean }
   | {
       source:
         | 'currentUserId'

@@ -105,6 +105,9 @@ export function evaluateVarFactoryWithProcessor({
           return rootProcessor.userInfo?.photoURL;
         case 'userCustomData':
           return getValueByPathFromUnknown(rootProcessor.userInfo?.customData, [binding.value]);
+        case 'isProfileLoaded':
+          if (binding.waits) await rootProcessor.waitForUserInfo();
+          return Boolean(rootProcessor.userInfo && rootProcessor.firebase.auth().currentUser);
         case 'currentTimestamp':
           return Date.now();
         case 'uuidv1':

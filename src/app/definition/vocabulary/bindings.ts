@@ -131,4 +131,6 @@ export const userName: Binding = { source: 'name' };
 export const userPhone: Binding = { source: 'userPhone' };
 export const userPhoto: Binding = { source: 'currentUserProfilePicUrl' };
 export const userData = (key: string): Binding => ({ source: 'userCustomData', value: key });
+/** Until it is, the values above but the id are missing, which is not the same as empty. */
+export const isProfileLoaded = ({ waits = false } = {}): Binding => ({ source: 'isProfileLoaded', waits });
 export const now: Binding = { source: 'currentTimestamp' };

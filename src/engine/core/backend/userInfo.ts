@@ -1,4 +1,5 @@
 import type { AuthUser, DatabaseReference, FirebaseServices } from '../../../platform/contracts';
+import { withTimeLimit } from '../../../platform/timeLimits';
 import type { UnknownRecord } from '../model';
 import type { ProcessorUserInfo } from '../processor/processorTypes';
 import { valueIsNullOrUndef, valueIsNumber, valueIsRecord, valueIsString } from '../values';
@@ -64,7 +65,7 @@ export async function readUserInfo(
 ): Promise<ProcessorUserInfo> {
   const user = auth().currentUser;
   if (!user) return { name: null, phone: null, photoURL: null, email: null };
-  const read = (path: string) => readProcessorUserInfo(database().ref(path));
+  const read = (path: string) => withTimeLimit('answer', readProcessorUserInfo(database().ref(path)));
   const member = await read(`projects/${projectId}/apps/${appId}/members/${user.uid}`);
   const account = await read(`users/${user.uid}`);
   const profile = flatAppUser(user);

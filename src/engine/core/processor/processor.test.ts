@@ -95,13 +95,11 @@ const cases: {
   { what: 'a damaged record', records: { [member]: { name: 7 } }, profile: {}, userInfo: undefined },
 ];
 test.each(cases)('the app starts for $what', async ({ records, profile, userInfo }) => {
-  vi.spyOn(console, 'warn').mockImplementation(() => {});
   const { root } = await startApp(records, profile).ready;
   expect(root.userInfo).toEqual(userInfo);
 });
 
 test('the next sign-in report loads again what failed before', async () => {
-  vi.spyOn(console, 'warn').mockImplementation(() => {});
   const app = startApp({ [member]: 'refused' }, {});
   const { root } = await app.ready;
   app.records[member] = { name: 'Ana' };
@@ -153,6 +151,31 @@ describe('with a clock of its own', () => {
     const { ready } = startApp({ [member]: 'late' }, {});
     await vi.advanceTimersByTimeAsync(10_000);
     expect((await ready).root.userInfo).toBeUndefined();
+  });
+
+  test.each(['refused', 'late'] as const)(
+    'a record that is %s is asked for until it comes',
+    async (fault) => {
+      const app = startApp({ [member]: fault }, {});
+      await vi.advanceTimersByTimeAsync(120_000);
+      const { root } = await app.ready;
+      expect(root.userInfo).toBeUndefined();
+      app.records[member] = { name: 'Ana' };
+      await vi.advanceTimersByTimeAsync(30_000);
+      expect(root.userInfo?.name).toBe('Ana');
+      expect(vi.getTimerCount()).toBe(0);
+    },
+  );
+
+  test('someone whose record doesn’t come is not taken for whoever was there before', async () => {
+    const app = startApp({ [member]: 'refused' });
+    const processor = await app.ready;
+    app.auth.currentUser = { uid: 'u1' } as AuthUser;
+    for (const report of app.reports) report();
+    await vi.advanceTimersByTimeAsync(10_000);
+    expect(processor.root.userInfo).toBeUndefined();
+    processor.destroy();
+    expect(vi.getTimerCount()).toBe(0);
   });
 
   test('1,000 page changes leave nothing running', async () => {

@@ -2,6 +2,7 @@ import { goOn, withTimeLimit } from '../../../platform/timeLimits';
 import type { FunctionDefinitions } from '../../functions/contract';
 import { evaluateVarFactoryWithProcessor } from '../../functions/entryVars';
 import { makeShortId } from '../shortId';
+import { followUser } from './followUser';
 import type { Processor } from './processorTypes';
 import { RootProcessor, type RootServices } from './rootProcessor';
 
@@ -39,8 +40,7 @@ export function buildBaseProcessor({
   });
 
   let isReady = false;
-  const stopWatchingUser = services.firebase.auth().onAuthStateChanged(async () => {
-    const load = root.loadFirebaseUserInfo().catch(() => console.warn('The user could not be loaded'));
+  const stopWatchingUser = followUser(root, async (load) => {
     await withTimeLimit('profileAtStart', load, goOn);
     if (isReady) return;
     isReady = true;

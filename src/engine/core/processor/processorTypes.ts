@@ -151,7 +151,9 @@ export interface RootProcessor {
   createFunctionLogger(functionId: string): Promise<FunctionLogger>;
 
   // User
+  /** Missing while it isn't loaded. With nobody signed in its fields are null. */
   userInfo?: ProcessorUserInfo;
+  waitForUserInfo(): Promise<void>;
   setUserInfo(info: ProcessorUserInfo | undefined): void;
   loadFirebaseUserInfo(): Promise<void>;
   userUid?: string;

@@ -35,6 +35,7 @@ export function RootProcessor({ getApplicationState, onClearListeners, ...servic
   const updateRoutingState = send(actions.buildAppUpdateRouteStackAction);
   const getRoutingState = () => getApplicationState().routeStack;
   const pageWork = buildPageWork(firebase);
+  const waitingForUserInfo: (() => void)[] = [];
 
   const root: Root = {
     ...services,
@@ -63,6 +64,10 @@ export function RootProcessor({ getApplicationState, onClearListeners, ...servic
 
     setUserInfo: (info) => {
       root.userInfo = info;
+      if (info) for (const resume of waitingForUserInfo.splice(0)) resume();
+    },
+    waitForUserInfo: async () => {
+      if (!root.userInfo) await new Promise<void>((resume) => waitingForUserInfo.push(resume));
     },
     loadFirebaseUserInfo: async () => {
       const { appId, projectId } = getApplicationState();
@@ -71,7 +76,7 @@ export function RootProcessor({ getApplicationState, onClearListeners, ...servic
       const uid = getUid();
       const info = await readUserInfo(firebase, { appId, projectId });
       // Someone else has signed in meanwhile, or nobody is signed in any more: that change loads for itself.
-      if (getUid() === uid) root.userInfo = info;
+      if (getUid() === uid) root.setUserInfo(info);
     },
     setUserUid: (uid) => {
       root.userUid = uid;

@@ -25,6 +25,7 @@ import {
   offerRetry,
   replaceAllWith,
   showLoader,
+  whenProfileLoaded,
 } from '../shared/common';
 import { keepInMember, read } from '../shared/database';
 import { fillUserBlock } from './userBlock';
@@ -46,14 +47,16 @@ const askForPushPermission = step(
 /** What an approved professional's phone needs once, until the next sign-out. */
 const prepareForWork = ifEmpty(contentOf(userBlock.name, 'prepared'), [
   change(userBlock.name, 'prepared', constant(true)),
-  fillUserBlock(),
-  ifEmpty(userData('Modalidad'), [keepInMember('Modalidad', text('Suscripcion'))]),
-  step('basedOnCurrentOs', undefined, {
-    onIos: [askForPushPermission],
-    onAndroid: [askForPushPermission],
-    // Most browsers get no messages, and people there needn't hear of it.
-    onWeb: [step('pushNotificationRequestPermission')],
-  }),
+  whenProfileLoaded([
+    fillUserBlock(),
+    ifEmpty(userData('Modalidad'), [keepInMember('Modalidad', text('Suscripcion'))]),
+    step('basedOnCurrentOs', undefined, {
+      onIos: [askForPushPermission],
+      onAndroid: [askForPushPermission],
+      // Most browsers get no messages, and people there needn't hear of it.
+      onWeb: [step('pushNotificationRequestPermission')],
+    }),
+  ]),
 ]);
 
 const startPageOffersRetry = (isOffered: boolean) => [

@@ -5,6 +5,7 @@ import {
   type ControlName,
   constant,
   control,
+  isProfileLoaded,
   now,
   openPage,
   operator,
@@ -89,6 +90,13 @@ export const ifTrue = optionalId(([a, is, b]: Comparison, then?: Step[], otherwi
     about,
   ),
 );
+
+/** For steps that go by the user's profile, which may not have come yet. */
+export const ifProfileLoaded = (then: Step[], otherwise: Step[]) =>
+  ifEmpty(isProfileLoaded(), otherwise, then);
+
+/** Runs the steps once the profile has come, however long that takes. The steps after it wait too. */
+export const whenProfileLoaded = (then: Step[]) => ifFilled(isProfileLoaded({ waits: true }), then);
 
 /** Runs the steps that stand under the value, for any other value those under `onDefault`. */
 export const byValue = optionalId((value: Binding, steps: Record<string, Step[]>, about?: About) => {
