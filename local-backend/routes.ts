@@ -15,6 +15,13 @@ import { handleDrawing } from './drawings';
 import type { Fault } from './faults';
 import { handleAutocomplete, handleDetails, handleDistances, handleGeocode } from './google';
 import { handleGraphql } from './graphql';
+import {
+  handleCustomerRemoval,
+  handleCustomers,
+  handleNewCardToken,
+  handleNewCustomer,
+  handleNewPayment,
+} from './payments';
 import type { Handler } from './services';
 import { handleFile, handleUpload } from './storage';
 import { handleTile } from './tiles';
@@ -48,6 +55,12 @@ const routes: Route[] = [
   ['GET', '/maps/api/distancematrix/json', handleDistances],
   ['GET', '/tiles/*/*/*.png', handleTile],
   ['GET', '/drawings/*.png', handleDrawing],
+
+  ['POST', '/payments/v1/payments', handleNewPayment],
+  ['POST', '/payments/v1/card_tokens', handleNewCardToken],
+  ['POST', '/payments/v1/customers', handleNewCustomer],
+  ['GET', '/payments/v1/customers/search', handleCustomers],
+  ['DELETE', '/payments/v1/customers/*', handleCustomerRemoval],
 
   ['POST', '/graphql', handleGraphql],
   ['GET PUT PATCH DELETE', '/**.json', handleDatabase],

@@ -1,20 +1,19 @@
 import type { UnknownRecord } from '../../core/model';
-import { messageOf, textOf, valueIsFilledText, valueIsNumber, valueIsRecord } from '../../core/values';
+import {
+  getValueByPathFromUnknown,
+  messageOf,
+  textOf,
+  valueIsFilledText,
+  valueIsNumber,
+  valueIsRecord,
+} from '../../core/values';
 import type { FunctionCallContext, FunctionType } from '../../functions/contract';
+import type { PaymentClient } from './paymentClient';
 
 /**
  * Steps that take payments. The registry offers none of them; an app that sells
  * adds them, each built with the payment service's client.
  */
-
-export interface PaymentClient {
-  setAccessToken(token: string): void;
-  createPayment(payload: UnknownRecord): Promise<unknown>;
-  createCustomer(customer: UnknownRecord): Promise<{ body: unknown }>;
-  searchCustomers(): Promise<{ body: { results: unknown } }>;
-  removeCustomer(id: string): Promise<unknown>;
-  createCardToken(card: UnknownRecord): Promise<{ response: unknown }>;
-}
 
 /** Filled at start from the app's settings. It stays in memory and out of every log. */
 export const paymentAccess: { token: string } = { token: '' };
@@ -71,7 +70,7 @@ export const customerCreateBuilder = baseFunction(async (client, { entryVars }) 
     if (value !== undefined && typeof value !== 'string') throw new Error(`Invalid ${name} ${textOf(value)}`);
   }
   const { phoneAreaCode, phoneNumber, identificationType, identificationNumber } = entryVars;
-  const { body } = await client.createCustomer({
+  return client.createCustomer({
     email,
     first_name: firstName,
     last_name: lastName,
@@ -83,14 +82,13 @@ export const customerCreateBuilder = baseFunction(async (client, { entryVars }) 
       }),
     default_address: defaultAddress,
   });
-  return body;
 });
 
 export const createCardToken = baseFunction(async (client, { entryVars }) => {
   const { card_number, cardholder, expiration_month, expiration_year, security_code, card_id } = entryVars;
   const required = [card_number, cardholder, expiration_month, expiration_year, security_code];
   if (!required.every(valueIsFilledText)) throw new Error('Invalid body request ');
-  const { response } = await client.createCardToken({
+  return client.createCardToken({
     card_number,
     cardholder: { name: cardholder },
     expiration_month,
@@ -98,11 +96,10 @@ export const createCardToken = baseFunction(async (client, { entryVars }) => {
     security_code,
     card_id,
   });
-  return response;
 });
 
-export const customerListBuilder = baseFunction(
-  async (client) => (await client.searchCustomers()).body.results,
+export const customerListBuilder = baseFunction(async (client) =>
+  getValueByPathFromUnknown(await client.searchCustomers(), ['results']),
 );
 
 export const customerDeleteBuilder = baseFunction(async (client, { entryVars: { customerId } }) => {
