@@ -2,8 +2,6 @@ import { useEffect, useMemo, useState } from 'react';
 import { Animated } from 'react-native';
 import { imageStaticSourcesByFileName } from '../../assets/images';
 import { Render } from '../../components/atoms';
-import { loadFonts } from '../../components/atoms/fonts';
-import { goOn, withTimeLimit } from '../../platform/timeLimits';
 import type { BuildOrders } from '../core/model';
 import type { Processor } from '../core/processor/processorTypes';
 import { GenerateControlEventsFactory } from '../functions/events';
@@ -30,11 +28,7 @@ export function AppBooter({ boot, appId, projectId, processor, buildOrders }: Pr
   const [locale, setLocale] = useState(boot.locale.getDeviceLocale);
 
   useEffect(() => {
-    void Promise.all([
-      enterAsMember({ ...boot, appId, projectId, processor }),
-      // Android draws texts anew only when they change, so the font comes before the first page.
-      withTimeLimit('fonts', loadFonts(), goOn),
-    ]).then(() => {
+    void enterAsMember({ ...boot, appId, projectId, processor }).then(() => {
       setHasLoadedClientAppAuth(true);
       return boot.splashScreen.hide();
     });

@@ -1,13 +1,13 @@
 import { useEffect, useMemo, useState } from 'react';
 import { useSelector } from 'react-redux';
+import { loadFonts } from '../../components/atoms/fonts';
+import { goOn, timeLimits, withTimeLimit } from '../../platform/timeLimits';
 import type { Processor } from '../core/processor/processorTypes';
 import { selectApplicationBuildOrders, selectApplicationId, selectProjectId } from '../core/store/selectors';
 import { AppBooter } from './AppBooter';
 import type { Boot } from './boot';
 import { buildBootProcessor } from './bootProcessor';
 import { ClientAppSplashScreen } from './ClientAppSplashScreen';
-
-const retryAfter = 3000;
 
 /** Brings the processor up, and a new one whenever another app takes the store over. */
 export function ProcessorAppBooter({ boot }: { boot: Boot }) {
@@ -17,6 +17,8 @@ export function ProcessorAppBooter({ boot }: { boot: Boot }) {
   const bootProcessor = useMemo(() => buildBootProcessor(boot), [boot]);
   const [processor, setProcessor] = useState<Processor>();
   const [failures, setFailures] = useState(0);
+  const hasFonts = useFonts();
+  const isSlow = useIsSlow(boot, !processor);
 
   useEffect(() => {
     if (!projectId || !appId) return;
@@ -34,7 +36,7 @@ export function ProcessorAppBooter({ boot }: { boot: Boot }) {
         console.error('The app could not start', error);
         void boot.splashScreen.hide();
         if (failures === 0) boot.alert('No se pudo iniciar la aplicación', 'Seguiremos intentándolo.');
-        retry = setTimeout(() => setFailures(failures + 1), retryAfter);
+        retry = setTimeout(() => setFailures(failures + 1), timeLimits.retry);
       },
     );
     return () => {
@@ -45,7 +47,8 @@ export function ProcessorAppBooter({ boot }: { boot: Boot }) {
     };
   }, [boot, bootProcessor, projectId, appId, failures]);
 
-  if (!processor || !projectId || !appId || !buildOrders) return <ClientAppSplashScreen />;
+  if (!hasFonts) return null;
+  if (!processor || !projectId || !appId || !buildOrders) return <ClientAppSplashScreen isSlow={isSlow} />;
   return (
     <AppBooter
       boot={boot}
@@ -55,4 +58,27 @@ export function ProcessorAppBooter({ boot }: { boot: Boot }) {
       buildOrders={buildOrders}
     />
   );
+}
+
+/** Android draws a text anew only when it changes, so the font comes before the first one. */
+function useFonts(): boolean {
+  const [hasFonts, setHasFonts] = useState(false);
+  useEffect(() => {
+    void withTimeLimit('fonts', loadFonts(), goOn).then(() => setHasFonts(true));
+  }, []);
+  return hasFonts;
+}
+
+/** The sign-in service may take half a minute to give up. The launch splash then makes way for a word on it. */
+function useIsSlow({ splashScreen }: Boot, isWaiting: boolean): boolean {
+  const [isSlow, setIsSlow] = useState(false);
+  useEffect(() => {
+    if (!isWaiting) return;
+    const timer = setTimeout(() => {
+      setIsSlow(true);
+      void splashScreen.hide();
+    }, timeLimits.quietStart);
+    return () => clearTimeout(timer);
+  }, [splashScreen, isWaiting]);
+  return isSlow;
 }

@@ -16,5 +16,5 @@ export const PreviewerPageSplash = ({ message }: { message: string }) => (
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: '#ffffff' },
   animation: { width: 200, height: 200 },
-  message: { fontWeight: 'bold', color: PreviewerTheme.colors.primary.text },
+  message: { textAlign: 'center', fontWeight: 'bold', color: PreviewerTheme.colors.primary.text },
 });
