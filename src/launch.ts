@@ -5,6 +5,7 @@ import { Dimensions, Platform } from 'react-native';
 import { App } from './engine/boot/App';
 import type { Boot } from './engine/boot/boot';
 import { buildBackgroundMessageHandler } from './engine/boot/push/pushMessages';
+import { buildGraphqlClient } from './engine/core/backend/graphql';
 import type { BuildOrders } from './engine/core/model';
 import { buildMessenger } from './engine/core/store/messages';
 import { createAppStore } from './engine/core/store/store';
@@ -74,6 +75,7 @@ export function launch(buildOrders: BuildOrders, pushProcesses: readonly string[
     store,
     functionDefinitions: buildFunctionDefinitions({ ...device, showToast }),
     alert,
+    graphqlClient: buildGraphqlClient(firebase.auth),
     getLanguageLocale: locale.getDeviceLocale,
     appState,
     backButton,

@@ -40,6 +40,7 @@ export const settings = {
       }
     : undefined,
   graphqlUrl: process.env.EXPO_PUBLIC_GRAPHQL_URL || `${backendUrl}/graphql`,
+  paymentsUrl: process.env.EXPO_PUBLIC_PAYMENTS_URL || `${backendUrl}/payments`,
 
   /** Without a key, places, addresses and distances come from the local backend. */
   googleKey: process.env.EXPO_PUBLIC_GOOGLE_KEY || '',
@@ -47,6 +48,12 @@ export const settings = {
   wazeUrl: process.env.EXPO_PUBLIC_WAZE_URL || 'https://waze.com/ul',
   notificationChannel: process.env.EXPO_PUBLIC_NOTIFICATION_CHANNEL || '3NfkSvf5jbrSVs7u1WDY9f',
 };
+
+/** `isRenderer` makes the build that previews apps: accounts go through the cloud, and more failures are shown. */
+export const getRenderConfig = () => ({
+  isRenderer: process.env.EXPO_PUBLIC_IS_RENDERER === 'true',
+  versionNumber: '1.0.0',
+});
 
 /** The database node below which a project's collections lie. */
 export const getDataRoot = (projectId: string): string => settings.dataRoot || `projects/${projectId}/data`;

@@ -1,6 +1,7 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { password } from '../../local-backend/demo';
 import { signInFields, userBlock } from '../../src/app/definition/controlNames/account';
+import { profileFields } from '../../src/app/definition/controlNames/profile';
 import { processes } from '../../src/app/definition/processes';
 import { timeLimits } from '../../src/platform/timeLimits';
 import { settings } from '../../src/settings';
@@ -55,7 +56,7 @@ test.each([
     await app.until(() => expect(app.openPages()).toEqual(['dashboard']));
     await app.loaded();
     await app.press('Suscripción');
-    await app.until(() => expect(app.notes.alerts[0]?.message).toContain('No pudimos cargar tus datos'));
+    await app.until(() => expect(app.texts()).toContain('Suscripción no disponible'));
     expect(await storedMode()).toBe(mode.stored);
 
     await app.noFaults();
@@ -63,3 +64,31 @@ test.each([
     await app.until(async () => expect(await storedMode()).toBe(mode.afterwards));
   },
 );
+
+test('the build that previews apps signs in through the cloud, and shows a cloud run that fails', async () => {
+  vi.stubEnv('EXPO_PUBLIC_IS_RENDERER', 'true');
+  onTestFinished(() => void vi.unstubAllEnvs());
+  const app = await startSignedOut();
+  await app.fault({ kind: 'auth', match: 'signInWithPassword' });
+  await enter(app, 'wrong password');
+  await app.until(() =>
+    expect(app.notes.alerts).toMatchObject([{ message: 'Email o contraseña inválidos' }]),
+  );
+  await enter(app);
+  await app.until(() => expect(app.openPages()).toEqual(['dashboard']));
+  await app.loaded();
+
+  await app.fault({ kind: 'callable', match: 'executeAppProcess' });
+  await app.press('Abrir el menú');
+  await app.press('Mi perfil');
+  await app.until(() => expect(app.openPages().at(-1)).toBe('profile'));
+  await app.choose(profileFields.region, 'Puebla', 'Puebla');
+  await app.press('Actualizar');
+  app.answer('Si');
+  await app.until(() =>
+    expect(app.notes.alerts).toContainEqual({
+      title: 'Error calling cloud',
+      message: expect.stringContaining('DENIED'),
+    }),
+  );
+});

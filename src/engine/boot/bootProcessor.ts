@@ -1,5 +1,6 @@
 import type { FirebaseServices, KeyValueStore } from '../../platform/contracts';
 import { goOn, withTimeLimit } from '../../platform/timeLimits';
+import { getRenderConfig } from '../../settings';
 import { buildQuorvexProcessor } from '../core/processor/processor';
 import type { PlatformAlert, Processor, RootProcessor } from '../core/processor/processorTypes';
 import { buildAppBootLocalStorageAction } from '../core/store/actions';
@@ -31,7 +32,7 @@ export const buildBootProcessor =
       ...services,
       dispatch: store.dispatch,
       getApplicationState: () => store.getState().appState,
-      isInDevelopment: false,
+      isInDevelopment: getRenderConfig().isRenderer,
       firebase,
       functionDefinitions,
     });

@@ -1,4 +1,4 @@
-import type { GraphqlClient } from '../../core/backend/graphql';
+import { type GraphqlClient, onGraphqlError } from '../../core/backend/graphql';
 import type { PlatformAlert } from '../../core/processor/processorTypes';
 
 /** The two requests to the platform's own accounts, which only the build that previews apps has. */
@@ -29,7 +29,7 @@ const sender =
     try {
       return await client.mutate(document, variables);
     } catch (error) {
-      alert('Error', (error as Error).message);
+      onGraphqlError(alert)(error as Error);
       return undefined;
     }
   };

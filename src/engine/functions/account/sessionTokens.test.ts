@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { buildMemoryStore } from '../../../../test/engine/engineFixture';
 import type { FirebaseServices } from '../../../platform/contracts';
-import { appTokensKey, readAppToken, removeAppToken, saveClientAppTokenInPreviewer } from './sessionTokens';
+import { appTokensKey, getAppToken, removeAppToken, saveClientAppTokenInPreviewer } from './sessionTokens';
 
 const cloudGiving = (customToken: string) =>
   ({
@@ -12,10 +12,10 @@ test('an app gets its token back, and the other apps keep theirs', async () => {
   const store = buildMemoryStore();
   await saveClientAppTokenInPreviewer(store, cloudGiving('one'))({ appId: 'app_1' });
   await saveClientAppTokenInPreviewer(store, cloudGiving('two'))({ appId: 'app_2' });
-  expect(await readAppToken(store)('app_1')).toBe('one');
+  expect(await getAppToken(store)('app_1')).toBe('one');
   await removeAppToken(store)('app_1');
-  expect(await readAppToken(store)('app_1')).toBeUndefined();
-  expect(await readAppToken(store)('app_2')).toBe('two');
+  expect(await getAppToken(store)('app_1')).toBeUndefined();
+  expect(await getAppToken(store)('app_2')).toBe('two');
 });
 
 test('without a token nothing is written', async () => {

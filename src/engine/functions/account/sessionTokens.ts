@@ -1,4 +1,5 @@
 import type { FirebaseServices, KeyValueStore } from '../../../platform/contracts';
+import { cloudFunctions } from '../../core/backend/cloudFunctions';
 import type { UnknownRecord } from '../../core/model';
 import { valueIsRecord } from '../../core/values';
 
@@ -11,6 +12,7 @@ export const appTokensKey = 'sessiontokens:apps';
 export const mainTokenKey = 'sessiontokens:main';
 
 type SecureStore = Pick<KeyValueStore, 'get' | 'set'>;
+type Cloud = Pick<FirebaseServices, 'functions'>;
 
 const readAppTokens = async (store: SecureStore): Promise<UnknownRecord> => {
   const tokens: unknown = JSON.parse((await store.get(appTokensKey)) ?? '{}');
@@ -18,14 +20,14 @@ const readAppTokens = async (store: SecureStore): Promise<UnknownRecord> => {
 };
 
 /** A token for the signed-in user, as it is stored; nothing when the service gives none. */
-export async function requestSessionToken(firebase: FirebaseServices): Promise<string | undefined> {
-  const { data } = await firebase.functions().httpsCallable('rendererRequestLogAuth')();
-  const token = valueIsRecord(data) ? data.customToken : undefined;
+export async function requestSessionToken(firebase: Cloud): Promise<string | undefined> {
+  const reply = await cloudFunctions.rendererRequestLogAuth(firebase.functions())();
+  const token = valueIsRecord(reply) ? reply.customToken : undefined;
   return typeof token === 'string' && token ? btoa(token) : undefined;
 }
 
 export const saveClientAppTokenInPreviewer =
-  (store: SecureStore, firebase: FirebaseServices) =>
+  (store: SecureStore, firebase: Cloud) =>
   async ({ appId }: { appId: string }): Promise<void> => {
     const token = await requestSessionToken(firebase);
     if (!token) return;
@@ -39,7 +41,7 @@ export const removeAppToken =
     await store.set(appTokensKey, JSON.stringify(others));
   };
 
-export const readAppToken =
+export const getAppToken =
   (store: SecureStore) =>
   async (appId: string): Promise<string | undefined> => {
     const token = (await readAppTokens(store))[appId];

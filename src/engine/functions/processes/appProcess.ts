@@ -99,6 +99,7 @@ async function runOnCloud({
       await setApiBaseInputs(appId, reply.newApiBaseInputs);
     }
   } catch (error) {
+    if (processor.root.isInDevelopment) processor.root.alert('Error calling cloud', messageOf(error));
     // Processes name this answer either way. Without it the caller's loader would stay.
     return executeProcesses(functionId, callbacks.Error ?? callbacks.error, messageOf(error));
   }
