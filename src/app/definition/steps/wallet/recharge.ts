@@ -27,6 +27,7 @@ import {
   closeSheet,
   hideLoader,
   ifFilled,
+  ifProfileLoaded,
   offerReload,
   replaceAllWith,
   say,
@@ -86,30 +87,37 @@ const fillOffers = fillList(
 
 const onOffer = outputOf('func_5xevDa2A4isxLWoFtEPdzo');
 
+const offersFailed = offerReload(
+  'No se pudieron cargar las opciones de recarga. Revisa tu conexión e inténtalo de nuevo.',
+  pages.recharge,
+);
+
 const readOffers = processBody(processes.subscriptionOffers, [
-  read(
-    onOffer.id,
-    {
-      path: ['Wallet_Suscripciones'],
-      orderBy: text('Modalidad_Status'),
-      // Such as "SuscripcionActivo"
-      filter: joined(
-        'func_x6B3QXE4kcdFTreo6hCAua',
-        [userData('Modalidad'), text('Activo')],
-        'func_24JbSdNvhiB7mnJ8eebTw4',
+  ifProfileLoaded(
+    [
+      read(
+        onOffer.id,
+        {
+          path: ['Wallet_Suscripciones'],
+          orderBy: text('Modalidad_Status'),
+          // Such as "SuscripcionActivo"
+          filter: joined(
+            'func_x6B3QXE4kcdFTreo6hCAua',
+            [userData('Modalidad'), text('Activo')],
+            'func_24JbSdNvhiB7mnJ8eebTw4',
+          ),
+        },
+        {
+          successProcess: [answer('func_9CyFj6zwGcwSAqHj1xdkjR', 'Success', onOffer.value)],
+          onNoData: [
+            toast('func_tCMgWWy8aTj73e84wZ5PZf', 'Por ahora no hay opciones de recarga. Contacta a soporte.'),
+            answer('Success'),
+          ],
+          errorProcess: offersFailed,
+        },
       ),
-    },
-    {
-      successProcess: [answer('func_9CyFj6zwGcwSAqHj1xdkjR', 'Success', onOffer.value)],
-      onNoData: [
-        toast('func_tCMgWWy8aTj73e84wZ5PZf', 'Por ahora no hay opciones de recarga. Contacta a soporte.'),
-        answer('Success'),
-      ],
-      errorProcess: offerReload(
-        'No se pudieron cargar las opciones de recarga. Revisa tu conexión e inténtalo de nuevo.',
-        pages.recharge,
-      ),
-    },
+    ],
+    offersFailed,
   ),
 ]);
 

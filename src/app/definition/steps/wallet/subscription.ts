@@ -10,7 +10,7 @@ import {
   type StepId,
   text,
 } from '../../vocabulary';
-import { type Comparison, change, ifTrue } from '../shared/common';
+import { type Comparison, change, ifProfileLoaded, ifTrue } from '../shared/common';
 import { follow, read } from '../shared/database';
 import { formattedTime } from '../shared/values';
 import { moneyOf } from './money';
@@ -104,8 +104,13 @@ const showPeriod = [
 const paysByBalance: Comparison = [pageValue('Modalidad'), '==', text('Porcentaje')];
 
 const showSubscription = processBody(processes.showSubscription, [
-  ifTrue('func_nuvf5qdHZLLPDERedkhFi4', paysByBalance, showBalance),
-  ifTrue('func_sSeveP4ZsDtnKqwQwfRt4g', paysByBalance, undefined, showPeriod),
+  ifProfileLoaded(
+    [
+      ifTrue('func_nuvf5qdHZLLPDERedkhFi4', paysByBalance, showBalance),
+      ifTrue('func_sSeveP4ZsDtnKqwQwfRt4g', paysByBalance, undefined, showPeriod),
+    ],
+    [setTitle('Suscripción no disponible')],
+  ),
 ]);
 
 export const subscriptionProcesses = [showSubscription];
