@@ -31,9 +31,14 @@ export interface SessionCollaborators {
   getI18nLocale: () => string;
 }
 
+const cloudOf = (services: SessionCollaborators) => ({
+  auth: services.getFirebaseAuth,
+  functions: services.getFirebaseFunctions,
+});
+
 /** Keeps the token with which the signed-in user's session is opened again. */
 export async function saveMainToken(services: SessionCollaborators): Promise<void> {
-  const token = await requestSessionToken({ functions: services.getFirebaseFunctions });
+  const token = await requestSessionToken(cloudOf(services));
   if (token) await services.setLocalStorage(mainTokenKey, token);
 }
 
@@ -44,7 +49,7 @@ export function buildSignIns(
 ) {
   const auth = services.getFirebaseAuth();
   const store = { get: services.getLocalStorage, set: services.setLocalStorage };
-  const cloud = { functions: services.getFirebaseFunctions };
+  const cloud = cloudOf(services);
 
   const signOutIfSignedIn = async (): Promise<void> => {
     if (auth.currentUser) await auth.signOut();

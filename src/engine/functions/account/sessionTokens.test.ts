@@ -3,8 +3,12 @@ import { buildMemoryStore } from '../../../../test/engine/engineFixture';
 import type { FirebaseServices } from '../../../platform/contracts';
 import { appTokensKey, getAppToken, removeAppToken, saveClientAppTokenInPreviewer } from './sessionTokens';
 
-const cloudGiving = (customToken: string) =>
+const cloudGiving = (
+  customToken: string,
+  auth: { currentUser: object | null } = { currentUser: { uid: 'u1' } },
+) =>
   ({
+    auth: () => auth,
     functions: () => ({ httpsCallable: () => async () => ({ data: { customToken } }) }),
   }) as unknown as FirebaseServices;
 
@@ -21,5 +25,14 @@ test('an app gets its token back, and the other apps keep theirs', async () => {
 test('without a token nothing is written', async () => {
   const store = buildMemoryStore();
   await saveClientAppTokenInPreviewer(store, cloudGiving(''))({ appId: 'app_1' });
+  expect(await store.get(appTokensKey)).toBeNull();
+});
+
+test('a token that comes after the sign-out is not kept', async () => {
+  const store = buildMemoryStore();
+  const auth: { currentUser: object | null } = { currentUser: { uid: 'u1' } };
+  const saving = saveClientAppTokenInPreviewer(store, cloudGiving('late', auth))({ appId: 'app_1' });
+  auth.currentUser = null;
+  await saving;
   expect(await store.get(appTokensKey)).toBeNull();
 });

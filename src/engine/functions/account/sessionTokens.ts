@@ -12,16 +12,18 @@ export const appTokensKey = 'sessiontokens:apps';
 export const mainTokenKey = 'sessiontokens:main';
 
 type SecureStore = Pick<KeyValueStore, 'get' | 'set'>;
-type Cloud = Pick<FirebaseServices, 'functions'>;
+type Cloud = Pick<FirebaseServices, 'auth' | 'functions'>;
 
 const readAppTokens = async (store: SecureStore): Promise<UnknownRecord> => {
   const tokens: unknown = JSON.parse((await store.get(appTokensKey)) ?? '{}');
   return valueIsRecord(tokens) ? tokens : {};
 };
 
-/** A token for the signed-in user, as it is stored; nothing when the service gives none. */
+/** A token for the signed-in user, as it is stored; nothing when the service gives none, or they have left meanwhile. */
 export async function requestSessionToken(firebase: Cloud): Promise<string | undefined> {
+  const uid = firebase.auth().currentUser?.uid;
   const reply = await cloudFunctions.rendererRequestLogAuth(firebase.functions())();
+  if (firebase.auth().currentUser?.uid !== uid) return undefined;
   const token = valueIsRecord(reply) ? reply.customToken : undefined;
   return typeof token === 'string' && token ? btoa(token) : undefined;
 }
