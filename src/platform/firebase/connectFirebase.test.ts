@@ -11,12 +11,12 @@ let isInBackground = false;
 let messaging: ReturnType<typeof connectLocalMessaging>;
 let firebase: ReturnType<typeof connectFirebase>;
 
-/** The app is started again on the same device: what the browser stores stays. */
+/** The app is started again on the same device: what it stores stays. */
 const stored = new Map<string, string>();
 const storage = {
-  getItem: (key: string) => stored.get(key) ?? null,
-  setItem: (key: string, value: string) => void stored.set(key, value),
-  removeItem: (key: string) => void stored.delete(key),
+  get: async (key: string) => stored.get(key) ?? null,
+  set: async (key: string, value: string) => void stored.set(key, value),
+  remove: async (key: string) => void stored.delete(key),
 };
 const connectMessaging = () =>
   connectLocalMessaging({ backendUrl: backend.url, storage, isInBackground: () => isInBackground });

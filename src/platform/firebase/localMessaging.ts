@@ -1,10 +1,10 @@
 import { bytesToHex, randomBytes } from '@noble/hashes/utils.js';
-import type { MessagingService, PushMessage } from '../contracts';
+import type { KeyValueStore, MessagingService, PushMessage } from '../contracts';
 
 interface LocalMessaging {
   backendUrl: string;
   /** Keeps the token: a device that comes back gets the messages sent meanwhile. */
-  storage: Pick<Storage, 'getItem' | 'setItem' | 'removeItem'>;
+  storage: KeyValueStore;
   isInBackground: () => boolean;
 }
 
@@ -20,6 +20,10 @@ export function connectLocalMessaging({
   const listeners = new Set<(message: PushMessage) => void>();
   let handleInBackground: ((message: PushMessage) => Promise<void>) | undefined;
   let socket: WebSocket | undefined;
+  let token: string | null = null;
+  const restored = storage.get(tokenKey).then((stored) => {
+    token = stored;
+  });
 
   const receive = ({ data }: MessageEvent<string>) => {
     const { background, ...message }: PushMessage & { background?: boolean } = JSON.parse(data);
@@ -28,7 +32,6 @@ export function connectLocalMessaging({
   };
 
   const open = () => {
-    const token = storage.getItem(tokenKey);
     if (!token || socket) return;
     const opened = new WebSocket(`${backendUrl.replace(/^http/, 'ws')}/push?token=${token}`);
     opened.onmessage = receive;
@@ -50,18 +53,21 @@ export function connectLocalMessaging({
     requestPermission: async () => true,
     registerDevice: async () => {},
     getToken: async () => {
-      const token = storage.getItem(tokenKey) ?? bytesToHex(randomBytes(16));
-      storage.setItem(tokenKey, token);
+      await restored;
+      token ??= bytesToHex(randomBytes(16));
       open();
+      await storage.set(tokenKey, token);
       return token;
     },
     deleteToken: async () => {
-      storage.removeItem(tokenKey);
+      await restored;
+      token = null;
       close();
+      await storage.remove(tokenKey);
     },
     onMessage: (listener) => {
       listeners.add(listener);
-      open();
+      void restored.then(open);
       return () => listeners.delete(listener);
     },
     setBackgroundMessageHandler: (handler) => {

@@ -1,5 +1,9 @@
+import { AppState } from 'react-native';
+import { settings } from '../../settings';
 import type { MessagingService, PushMessage } from '../contracts';
+import { keyValueStore } from '../storage/keyValueStore';
 import { noMessaging } from './connectFirebase';
+import { connectLocalMessaging } from './localMessaging';
 
 /**
  * Cloud Messaging. A build without the project's google-services files has no
@@ -26,6 +30,13 @@ function connectCloudMessaging(): MessagingService {
 }
 
 function connect(): MessagingService {
+  if (!settings.firebase) {
+    return connectLocalMessaging({
+      backendUrl: settings.backendUrl,
+      storage: keyValueStore,
+      isInBackground: () => AppState.currentState === 'background',
+    });
+  }
   try {
     return connectCloudMessaging();
   } catch {

@@ -1,5 +1,6 @@
 import { settings } from '../../settings';
 import type { MessagingService } from '../contracts';
+import { keyValueStore } from '../storage/keyValueStore';
 import { noMessaging } from './connectFirebase';
 import { connectLocalMessaging } from './localMessaging';
 
@@ -9,7 +10,7 @@ export const messaging = (
     ? noMessaging
     : connectLocalMessaging({
         backendUrl: settings.backendUrl,
-        storage: localStorage,
+        storage: keyValueStore,
         isInBackground: () => document.visibilityState === 'hidden',
       })
 ) satisfies MessagingService;
