@@ -14,14 +14,21 @@ test.each<[AppFont, string]>([
   expect(selectFamily(font)).toBe(family);
 });
 
-test.each<[TextStyle, string, string]>([
-  [{ fontWeight: '500' }, 'android', 'FiraSans-Regular'],
-  [{ fontWeight: 'bold' }, 'android', 'FiraSans-Bold'],
-  [{ fontStyle: 'italic' }, 'android', 'FiraSans-Italic'],
-  [{ fontWeight: 'bold', fontStyle: 'italic' }, 'android', 'FiraSans-BoldItalic'],
-  [{ fontWeight: 'bold' }, 'ios', 'Fira Sans'],
-])('%o on %s gives the face %s and keeps the style', (style, platformOS, face) => {
-  expect(resolveFont(style, 'Fira Sans', platformOS)).toEqual([style, face]);
+test.each<[TextStyle, string]>([
+  [{ fontWeight: '500' }, 'FiraSans-Regular'],
+  [{ fontWeight: 'bold' }, 'FiraSans-Bold'],
+  [{ fontStyle: 'italic' }, 'FiraSans-Italic'],
+  [{ fontWeight: 'bold', fontStyle: 'italic' }, 'FiraSans-BoldItalic'],
+])('for %o Android gets the face %s and nothing more to look for', (style, face) => {
+  expect(resolveFont({ ...style, color: 'red' }, 'Fira Sans', 'android')).toEqual([{ color: 'red' }, face]);
+  expect(resolveFont(style, 'Fira Sans', 'ios')).toEqual([style, 'Fira Sans']);
+});
+
+test('a family without faces of its own stays bold on Android', () => {
+  expect(resolveFont({ fontWeight: 'bold' }, 'Arial', 'android')).toEqual([
+    { fontWeight: 'bold' },
+    'Arial-Bold',
+  ]);
 });
 
 test('the custom font has one face only, so Android gets no weight to look for', () => {

@@ -2,6 +2,8 @@ import type { TextStyle } from 'react-native';
 
 /** The family that selects the font which the definition names by address. */
 export const CUSTOM_FONT_NAME = 'CustomFont';
+/** The family whose faces `fonts.ts` loads. */
+const bundledFamily = 'Fira Sans';
 const fallbackFamily = 'Arial';
 
 export interface AppFont {
@@ -17,16 +19,16 @@ export const selectFamily = ({ fontFamily, customFontUrl, customFontName }: AppF
 
 /**
  * The style and the family to draw a text with. Android finds a face only by
- * its own name, such as "FiraSans-Bold"; the other platforms choose it by
- * weight and style.
+ * its own name, such as "FiraSans-Bold", and takes the system's font when it is
+ * asked for a weight or a style as well. The other platforms choose by those.
  */
 export function resolveFont(style: TextStyle, family: string, platformOS: string): [TextStyle, string] {
   if (platformOS !== 'android') return [style, family];
-  if (family === CUSTOM_FONT_NAME) {
-    const { fontStyle: _fontStyle, fontWeight: _fontWeight, ...rest } = style;
-    return [rest, family];
-  }
-  const bold = style.fontWeight === 'bold' ? 'Bold' : '';
-  const italic = style.fontStyle === 'italic' ? 'Italic' : '';
-  return [style, `${family.replaceAll(' ', '')}-${bold + italic || 'Regular'}`];
+  const { fontStyle, fontWeight, ...plain } = style;
+  if (family === CUSTOM_FONT_NAME) return [plain, family];
+  const bold = fontWeight === 'bold' ? 'Bold' : '';
+  const italic = fontStyle === 'italic' ? 'Italic' : '';
+  const face = `${family.replaceAll(' ', '')}-${bold + italic || 'Regular'}`;
+  // Any other family is drawn in the system's font, which needs both to be bold or italic.
+  return [family === bundledFamily && !style.fontFamily ? plain : style, face];
 }
