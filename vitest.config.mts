@@ -3,6 +3,8 @@ import { defineConfig } from 'vitest/config';
 export default defineConfig({
   test: {
     include: ['src/**/*.test.ts', 'local-backend/**/*.test.ts', 'test/**/*.test.ts'],
+    // They need the phones' bundles: `npm run test:phone`.
+    exclude: ['test/phone/**'],
     testTimeout: 15_000,
     // Refused writes and the like are what many tests are about: their warnings matter only where one fails.
     silent: 'passed-only',

@@ -2,7 +2,7 @@ import { requireChromium } from './chromium.mjs';
 import { buildForBrowser, gallery, serveApp, startBuiltApp } from './serveApp.mjs';
 import { answers, backendPort, environment, installMissing, run, start } from './tools.mjs';
 
-/** `npm test`: everything that needs no browser, then the journeys in a real one. */
+/** `npm test`: the checks, then the journeys on both played phones and in a real browser. */
 
 // The tests have a backend of their own: what you tried by hand stays as it is,
 // and so does the Firebase project that `.env` may name.
@@ -15,6 +15,7 @@ Object.assign(environment, {
 
 installMissing();
 run('npm', ['run', 'check']);
+run('npm', ['run', 'test:phone']);
 requireChromium();
 buildForBrowser(gallery);
 environment.GALLERY_PORT = String((await serveApp(gallery.folder, 0)).address().port);

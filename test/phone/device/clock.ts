@@ -1,0 +1,46 @@
+interface Timer {
+  at: number;
+  run: () => void;
+  every?: number;
+}
+
+/**
+ * The phone's time. It moves only when a test waits, and never while the backend is at work: so a busy
+ * machine changes nothing that the app could notice, and its pauses cost no real time.
+ */
+export class Clock {
+  now = Date.now();
+  private readonly timers = new Map<number, Timer>();
+  private lastId = 0;
+
+  after(ms: number, run: () => void): number {
+    this.timers.set(++this.lastId, { at: this.now + Math.max(0, ms), run });
+    return this.lastId;
+  }
+
+  every(ms: number, run: () => void): number {
+    const every = Math.max(1, ms);
+    this.timers.set(++this.lastId, { at: this.now + every, run, every });
+    return this.lastId;
+  }
+
+  cancel(id: number): void {
+    this.timers.delete(id);
+  }
+
+  /** The oldest of the timers whose time has come, taken off the list. */
+  takeDue(): (() => void) | undefined {
+    for (const [id, timer] of this.timers) {
+      if (timer.at > this.now) continue;
+      if (timer.every) timer.at += timer.every;
+      else this.timers.delete(id);
+      return timer.run;
+    }
+    return undefined;
+  }
+
+  /** Goes on to the next timer, but not beyond the limit. */
+  advance(limit: number): void {
+    this.now = Math.min(limit, ...Array.from(this.timers.values(), ({ at }) => Math.ceil(at)));
+  }
+}

@@ -1,0 +1,70 @@
+import { setTimeout } from 'node:timers/promises';
+import { WebSocket } from 'ws';
+
+/** Where a bundle without settings looks for the local backend. */
+const bundledHost = '127.0.0.1:9000';
+/** An answer that takes longer, in real time, is one that a test holds back: the phone's time goes on without it. */
+const patienceMs = 5000;
+
+/** The phone's connection. It reaches this machine only, and knows whether an answer is still to come. */
+export class Network {
+  private readonly awaited = new Set<Promise<unknown>>();
+  private readonly sockets = new Set<WebSocket>();
+
+  constructor(
+    private readonly backendUrl: string,
+    private readonly report: (fault: string) => void,
+  ) {}
+
+  async request(url: string, init: RequestInit) {
+    const response = await fetch(this.route(url), init);
+    const bytes = Buffer.from(await response.arrayBuffer());
+    return { status: response.status, headers: Object.fromEntries(response.headers), bytes };
+  }
+
+  connect(url: string, headers: Record<string, string> = {}): WebSocket {
+    const socket = new WebSocket(this.route(url), { headers });
+    this.sockets.add(socket);
+    socket.once('close', () => this.sockets.delete(socket));
+    this.expect(nextEvent(socket, 'open'));
+    return socket;
+  }
+
+  /** Holds the phone's time until this work is done. */
+  expect(work: Promise<unknown>): void {
+    const done = Promise.race([work.catch(() => {}), setTimeout(patienceMs, undefined, { ref: false })]);
+    this.awaited.add(done);
+    void done.then(() => this.awaited.delete(done));
+  }
+
+  /** Resolves once all that is on its way has arrived: the answer to a ping comes after whatever was sent before. */
+  async quiet(): Promise<void> {
+    await Promise.all(this.awaited);
+    const open = [...this.sockets].filter(({ readyState }) => readyState === WebSocket.OPEN);
+    for (const socket of open) socket.ping();
+    await Promise.all(open.map((socket) => nextEvent(socket, 'pong')));
+  }
+
+  close(): void {
+    for (const socket of this.sockets) socket.terminate();
+  }
+
+  /** Each test has a backend of its own, on any free port. The phone is led there as `adb reverse` would do it. */
+  private route(address: string): URL {
+    const url = new URL(address);
+    if (url.host === bundledHost) url.host = new URL(this.backendUrl).host;
+    if (url.hostname === '127.0.0.1') return url;
+    this.report(`A request left this machine: ${address}`);
+    throw new Error('Network request failed');
+  }
+}
+
+/** The event, or the socket's end. */
+const nextEvent = (socket: WebSocket, event: 'open' | 'pong') =>
+  new Promise<void>((resolve) => {
+    const done = () => {
+      socket.off(event, done).off('close', done);
+      resolve();
+    };
+    socket.on(event, done).on('close', done);
+  });

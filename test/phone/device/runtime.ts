@@ -1,0 +1,91 @@
+import { createContext, runInContext, type Script } from 'node:vm';
+import type { Clock } from './clock';
+
+type Callback = (...args: unknown[]) => void;
+
+/** What React Native leaves on the global object for the native side to call. */
+interface ScriptGlobals {
+  __rctDeviceEventEmitter: { emit(name: string, ...args: unknown[]): void };
+  RN$AppRegistry: {
+    runApplication(name: string, parameters: object): void;
+    startHeadlessTask(id: number, name: string, data: object): void;
+  };
+}
+
+/** Hermes has none of these, so the app must not find them here either. */
+const v8Only = [
+  'console',
+  'WebAssembly',
+  ...['DisplayNames', 'ListFormat', 'RelativeTimeFormat', 'Segmenter'].map((name) => `Intl.${name}`),
+];
+const warningLevel = 2;
+const frameMs = 16;
+
+/** The script engine: a bare context of V8 with what Hermes and React Native's host put there, and no more. */
+export class Runtime {
+  readonly global: typeof globalThis & ScriptGlobals;
+  private readonly context = createContext();
+
+  constructor(
+    clock: Clock,
+    private readonly report: (fault: string) => void,
+  ) {
+    runInContext(v8Only.map((name) => `delete globalThis.${name};`).join(''), this.context);
+    this.global = runInContext('globalThis', this.context);
+    const cancel = (id: number) => clock.cancel(id);
+    const now = () => clock.now;
+    this.define({
+      global: this.global,
+      window: this.global,
+      TextEncoder,
+      atob,
+      btoa,
+      HermesInternal: { hasPromise: () => true },
+      RN$Bridgeless: true,
+      RN$registerCallableModule: () => {},
+      __nativeComponentRegistry__hasComponent: () => true,
+      nativeLoggingHook: (text: string, level: number) =>
+        level >= warningLevel ? report(`Logged: ${text}`) : console.log(text),
+      nativePerformanceNow: now,
+      Date: new Proxy(Object.assign(this.global.Date, { now }), {
+        construct: (date, args, target) => Reflect.construct(date, args.length ? args : [now()], target),
+      }),
+      setTimeout: (run: Callback, ms: number, ...args: unknown[]) =>
+        clock.after(+ms || 0, () => run(...args)),
+      setInterval: (run: Callback, ms: number, ...args: unknown[]) =>
+        clock.every(+ms || 0, () => run(...args)),
+      requestAnimationFrame: (run: Callback) => clock.after(frameMs, () => run(now())),
+      clearTimeout: cancel,
+      clearInterval: cancel,
+      cancelAnimationFrame: cancel,
+    });
+  }
+
+  define(globals: object): void {
+    Object.assign(this.global, globals);
+  }
+
+  load(script: Script): void {
+    this.enter(() => script.runInContext(this.context));
+  }
+
+  /** Runs code of the app. What it throws would end the app on a phone. */
+  enter(run: () => void): void {
+    try {
+      run();
+    } catch (error) {
+      this.report(`Uncaught: ${(error as Error)?.stack ?? error}`);
+    }
+  }
+
+  /** The same data, built from the context's own `Object`, `Array` and `Error`, so that `instanceof` holds there. */
+  adopt<Value>(value: Value): Value;
+  adopt(value: unknown): unknown {
+    if (value instanceof Error) return Object.assign(new this.global.Error(value.message), value);
+    if (Array.isArray(value)) return this.global.Array.from(value, (item) => this.adopt(item));
+    if (!value || Object.getPrototypeOf(value) !== Object.prototype) return value;
+    return this.global.Object.fromEntries(
+      Object.entries(value).map(([key, item]) => [key, this.adopt(item)]),
+    );
+  }
+}

@@ -1,0 +1,109 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { projectRoot } from '../bundle';
+import { SharedObject } from './expoCore';
+import { granted, type Play } from './play';
+
+interface Size {
+  width: number;
+  height: number;
+}
+
+/** Every picture has these bytes, whatever size it claims. */
+export const pictureBytes = readFileSync(join(projectRoot, 'src/assets/images/icon.png'));
+
+/** Files, the camera, the pickers and pictures. The user allows everything, and always picks a photo. */
+export const playMedia: Play = (app) => {
+  const { files } = app.device;
+
+  const savePicture = (format: string, { width, height }: Size) => {
+    const uri = `file:///cache/picture-${files.size}.${format}`;
+    files.set(uri, { bytes: pictureBytes, type: `image/${format}`, width, height });
+    return { uri, width, height };
+  };
+  const takePhoto = () => savePicture('jpeg', { width: 3000, height: 4000 });
+  const pick = async () => ({ canceled: false, assets: [takePhoto()] });
+
+  const manipulate = (source: string | Size) => {
+    let size = typeof source === 'string' ? (files.get(source) as Size | undefined) : source;
+    const render = async () => {
+      if (!size) throw new Error(`There is no picture ${source}`);
+      const { width, height } = size;
+      const save = async (format: string) => savePicture(format, { width, height });
+      return { width, height, saveAsync: ({ format }: { format: string }) => app.promise(save(format)) };
+    };
+    const context = {
+      resize: (wanted: Size) => {
+        size = wanted;
+        return context;
+      },
+      renderAsync: () => app.promise(render()),
+    };
+    return context;
+  };
+
+  class FileSystemFile extends SharedObject {
+    constructor(readonly uri: string) {
+      super();
+    }
+    validatePath() {}
+    get exists() {
+      return files.has(this.uri);
+    }
+    get size() {
+      return files.get(this.uri)?.bytes.length;
+    }
+    get type() {
+      return files.get(this.uri)?.type;
+    }
+  }
+
+  return {
+    expo: {
+      FileSystem: {
+        FileSystemFile,
+        FileSystemDirectory: class extends SharedObject {},
+        FileSystemUploadTask: class {},
+        FileSystemDownloadTask: class {},
+        FileSystemWatcher: class {},
+      },
+      ExponentImagePicker: { launchImageLibraryAsync: pick },
+      ExpoDocumentPicker: { getDocumentAsync: pick },
+      ExpoImageManipulator: { manipulate, Context: class {}, Image: class {} },
+      ExpoCamera: {
+        getCameraPermissionsAsync: granted,
+        requestCameraPermissionsAsync: granted,
+        Type: {},
+        FlashMode: {},
+        ViewPrototypes: { ExpoCamera: { takePicture: () => app.promise(Promise.resolve(takePhoto())) } },
+      },
+      ExpoImage: { Image: class {}, ViewPrototypes: {} },
+      ExpoVideo: {
+        VideoPlayer: class extends SharedObject {
+          replace() {}
+          play() {}
+          pause() {}
+        },
+        VideoThumbnail: class {},
+        ViewPrototypes: {},
+      },
+    },
+    expoViews: {
+      ExpoImage: {
+        props: ['source', 'placeholder', 'contentFit', 'tintColor'],
+        events: ['onLoad', 'onError'],
+      },
+      ExpoCamera: {
+        props: [
+          'facing',
+          'zoom',
+          'flashMode',
+          'enableTorch',
+          'barcodeScannerEnabled',
+          'barcodeScannerSettings',
+        ],
+        events: ['onCameraReady', 'onMountError', 'onBarcodeScanned'],
+      },
+    },
+  };
+};
