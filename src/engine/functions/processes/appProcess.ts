@@ -10,6 +10,8 @@ interface Options {
   getApiBaseInputs: (appId: string) => Promise<unknown>;
   setApiBaseInputs: (appId: string, values: UnknownRecord) => Promise<void>;
   functionDefinitions: () => FunctionDefinitions;
+  /** Takes the place of the call to the cloud. */
+  overwriteExecuteOnCloud?: (request: UnknownRecord) => Promise<unknown>;
 }
 
 /**
@@ -17,7 +19,7 @@ interface Options {
  * the process answers through the outcomes that the step wires.
  */
 export const appProcessBuilder =
-  ({ functionDefinitions, ...apiBaseInputs }: Options): FunctionType =>
+  ({ functionDefinitions, ...options }: Options): FunctionType =>
   (call): void => {
     const { functionId, callbacks, processor, trackWork } = call;
     const { appProcessId, runsOnCloud } = findProcess(functionId, processor);
@@ -25,7 +27,7 @@ export const appProcessBuilder =
     const appId = getEnsuredAppIdFromProcessor('appProcess', processor);
 
     if (runsOnCloud) {
-      const run = runOnCloud({ ...apiBaseInputs, call, projectId, appId, appProcessId });
+      const run = runOnCloud({ ...options, call, projectId, appId, appProcessId });
       trackWork?.(run);
       return;
     }
@@ -71,6 +73,7 @@ async function runOnCloud({
   appProcessId,
   getApiBaseInputs,
   setApiBaseInputs,
+  overwriteExecuteOnCloud,
 }: Omit<Options, 'functionDefinitions'> & {
   call: FunctionCallContext;
   projectId: string;
@@ -78,9 +81,10 @@ async function runOnCloud({
   appProcessId: string;
 }): Promise<void> {
   const { functionId, callbacks, executeProcesses, processor } = call;
+  const executeOnCloud = overwriteExecuteOnCloud ?? processor.root.cloud.executeAppProcessCloud;
   let reply: unknown;
   try {
-    reply = await processor.root.cloud.executeAppProcessCloud(
+    reply = await executeOnCloud(
       asJson({
         projectId,
         appId,
