@@ -5,7 +5,7 @@ import { isLoggedIn } from './account/isLoggedIn';
 import { buildAppLogin } from './account/login';
 import { loginWithFacebook } from './account/loginWithFacebook';
 import { loginWithGoogle } from './account/loginWithGoogle';
-import { logout } from './account/logout';
+import { buildCallableLogout } from './account/logout';
 import { saveClientAppTokenInPreviewer } from './account/sessionTokens';
 import { buildCallableSignIn } from './account/signIn';
 import { apiModule } from './api/apiModule';
@@ -193,7 +193,7 @@ export function buildFunctionDefinitions(device: Device) {
     forgetPassword,
     changeMyPassword,
     signIn: buildCallableSignIn({ onUserLoggedInDevelopment }),
-    logout: logout(device),
+    logout: buildCallableLogout(device),
     loginWithGoogle: loginWithGoogle(device),
     loginWithFacebook: loginWithFacebook(device),
     // members

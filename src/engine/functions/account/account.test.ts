@@ -15,7 +15,7 @@ import { isLoggedIn } from './isLoggedIn';
 import { buildAppLogin } from './login';
 import { loginWithFacebook } from './loginWithFacebook';
 import { loginWithGoogle } from './loginWithGoogle';
-import { logout } from './logout';
+import { buildCallableLogout } from './logout';
 import { buildCallableSignIn } from './signIn';
 
 const secureStore = buildMemoryStore();
@@ -33,7 +33,7 @@ const messaging = {
 };
 
 const cancelAll = vi.fn(async () => {});
-const signOut = logout({
+const signOut = buildCallableLogout({
   socialSignIn,
   secureStore,
   keyValueStore: buildMemoryStore(),

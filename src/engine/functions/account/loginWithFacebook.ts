@@ -2,7 +2,7 @@ import { textOf, valueIsRecord } from '../../core/values';
 import type { FunctionType } from '../contract';
 import type { Device } from '../device';
 import { getEnsuredAppIdFromProcessor, getEnsuredProjectIdFromProcessor } from '../ids';
-import { registerAppMember } from './registerAppMember';
+import { completeSignIn } from './completeSignIn';
 import { saveClientAppTokenInPreviewer } from './sessionTokens';
 import { localLoginWithFacebook } from './socialSessions';
 
@@ -15,13 +15,13 @@ export const loginWithFacebook =
     'successProcess' | 'signInCancelled' | 'errorProcess'
   > =>
   async ({ functionId, callbacks, executeProcesses, processor }) => {
-    const { firebase, isInDevelopment } = processor.root;
+    const { firebase } = processor.root;
+    const onUserLoggedInDevelopment = saveClientAppTokenInPreviewer(secureStore, firebase);
     try {
       const projectId = getEnsuredProjectIdFromProcessor('loginWithFacebook', processor);
       const appId = getEnsuredAppIdFromProcessor('loginWithFacebook', processor);
       await localLoginWithFacebook(socialSignIn, firebase)();
-      await registerAppMember({ appId, projectId, processor });
-      if (isInDevelopment) await saveClientAppTokenInPreviewer(secureStore, firebase)({ appId });
+      await completeSignIn({ appId, projectId, processor }, { onUserLoggedInDevelopment });
     } catch (error) {
       if (!valueIsRecord(error)) return executeProcesses(functionId, callbacks.errorProcess, 'Unknown error');
       return error.code === 'cancelled'

@@ -2,7 +2,7 @@ import { valueIsRecord } from '../../core/values';
 import type { FunctionType } from '../contract';
 import type { Device } from '../device';
 import { getEnsuredAppIdFromProcessor, getEnsuredProjectIdFromProcessor } from '../ids';
-import { registerAppMember } from './registerAppMember';
+import { completeSignIn } from './completeSignIn';
 import { saveClientAppTokenInPreviewer } from './sessionTokens';
 import { signInToFirebaseWithGoogle } from './socialSessions';
 
@@ -15,13 +15,13 @@ export const loginWithGoogle =
     'successProcess' | 'signInCancelled' | 'inProgress' | 'PlayServicesNotAvailable' | 'errorProcess'
   > =>
   async ({ functionId, callbacks, executeProcesses, processor }) => {
-    const { firebase, isInDevelopment } = processor.root;
+    const { firebase } = processor.root;
+    const onUserLoggedInDevelopment = saveClientAppTokenInPreviewer(secureStore, firebase);
     try {
       const appId = getEnsuredAppIdFromProcessor('loginWithGoogle', processor);
       const projectId = getEnsuredProjectIdFromProcessor('loginWithGoogle', processor);
       await signInToFirebaseWithGoogle(socialSignIn, firebase)();
-      await registerAppMember({ appId, projectId, processor });
-      if (isInDevelopment) await saveClientAppTokenInPreviewer(secureStore, firebase)({ appId });
+      await completeSignIn({ appId, projectId, processor }, { onUserLoggedInDevelopment });
     } catch (error) {
       switch (valueIsRecord(error) && error.code) {
         case 'cancelled':

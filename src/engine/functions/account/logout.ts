@@ -9,7 +9,7 @@ import { removeAppToken } from './sessionTokens';
 const goOnAnyway = (error: unknown) => logFailure('Messages of the former member may still be shown', error);
 
 /** Signs out and leaves nothing behind for the next person: no typed text, no filled list, no messages. */
-export const logout =
+export const buildCallableLogout =
   ({
     socialSignIn,
     secureStore,
