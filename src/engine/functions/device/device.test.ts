@@ -43,6 +43,11 @@ const opened: [FunctionType | unknown, Record<string, unknown> & { on?: Platform
   [makeCall, { phoneNumber: '+52 (55) 1234-5678' }, 'tel:+52(55)1234-5678'],
   [makeCall, { phoneNumber: '5512345678', on: 'web' }, 'tel:5512345678'],
   [makeCall, { phoneNumber: '5512345678', on: 'ios' }, 'telprompt:5512345678'],
+  [makeCall, { phoneNumber: '5512345678,,102' }, 'tel:5512345678,,102'],
+  [makeCall, { phoneNumber: '55 1234 5678 / 55 8765 4321' }, 'tel:5512345678'],
+  [makeCall, { phoneNumber: 'Tel. 55 1234 5678 (ext. 102)' }, 'tel:5512345678'],
+  // As it is copied from a phone's contacts: with marks of direction and a hyphen that doesn't break.
+  [makeCall, { phoneNumber: '\u202a+52 55 1234\u20115678\u202c' }, 'tel:+52551234-5678'],
   // Dialled, this would forward all calls of the phone.
   [makeCall, { phoneNumber: '**21*5512345678#' }, 'tel:215512345678'],
   [

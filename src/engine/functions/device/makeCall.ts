@@ -2,11 +2,21 @@ import { textOf } from '../../core/values';
 import type { FunctionType } from '../contract';
 import type { Device } from '../device';
 
-/** Opens the dialler. Codes with "*" or "#" would change settings of the phone, so they are left out. */
+/**
+ * The first number in a text, with its pauses ("," and ";"): a second number or
+ * "ext. 102" would make another number of it. Codes with "*" or "#" would
+ * change settings of the phone, so those two signs are left out.
+ */
+function firstNumberIn(text: string): string {
+  const plain = text.replace(/[*#\s\p{Cf}]/gu, '').replace(/\p{Pd}/gu, '-');
+  return /[+(]*\d[\d\-().,;]*/.exec(plain)?.[0].replace(/[-(.,;]+$/, '') ?? '';
+}
+
+/** Opens the dialler. */
 export const makeCall =
   ({ links, platformOS }: Pick<Device, 'links' | 'platformOS'>): FunctionType<'phoneNumber', 'onError'> =>
   async ({ functionId, entryVars: { phoneNumber }, callbacks, executeProcesses }) => {
-    const number = typeof phoneNumber === 'string' ? phoneNumber.replace(/[^\d+\-().]/g, '') : '';
+    const number = typeof phoneNumber === 'string' ? firstNumberIn(phoneNumber) : '';
     if (!number) return executeProcesses(functionId, callbacks.onError, 'Number is missing');
     try {
       await links.open(`${platformOS === 'ios' ? 'telprompt' : 'tel'}:${number}`);
