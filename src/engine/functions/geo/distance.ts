@@ -23,6 +23,7 @@ export function distance({
   const to = radians(latitudeDestination);
   const between = radians(longitudeOrigin - longitudeDestination);
   const cosine = Math.sin(from) * Math.sin(to) + Math.cos(from) * Math.cos(to) * Math.cos(between);
-  const degrees = (Math.acos(Math.min(1, cosine)) * 180) / Math.PI;
+  // Rounding can carry the cosine of very near or opposite points past its limits.
+  const degrees = (Math.acos(Math.max(-1, Math.min(1, cosine))) * 180) / Math.PI;
   return degrees * 60 * 1.1515 * (units[unit] ?? 1);
 }

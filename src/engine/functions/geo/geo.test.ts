@@ -94,6 +94,22 @@ describe('getDistance', () => {
       { ...journey, mode: 'route', latitudeOrigin: 'a', latitudeDestination: 'b' },
       [['error', 'Destination latitude should be a number: [b]']],
     ],
+    [
+      'opposite points',
+      {
+        mode: 'linear',
+        latitudeOrigin: 8,
+        longitudeOrigin: 0,
+        latitudeDestination: -8,
+        longitudeDestination: 180,
+      },
+      [['success', { meters: '20014123.9', kilometers: expect.closeTo(20014.12) }]],
+    ],
+    [
+      'a coordinate that is no number',
+      { mode: 'linear', ...journey, longitudeOrigin: Number.NaN },
+      [['error', 'Origin longitude should be a number: [NaN]']],
+    ],
     ['an unknown mode', { mode: 'driving', ...journey }, []],
   ];
   test.each(cases)('of %s', async (_, inputs, outcomes) => {
@@ -172,6 +188,12 @@ describe('the geo index', () => {
     expect(outcomes).toEqual([['errorProcess', new Error('Invalid format for location')]]);
     const all = await call(geoFireGetAll, { groupName: 'allgroupnames' });
     expect(all.outcomes).toMatchObject([['successProcess', { many: { a: near }, withoutGroup: {} }]]);
+  });
+
+  test('finds a group that was stored from a list', async () => {
+    await call(geoFireSetMultiple, { collection: [near, far], pathToLocation: '', groupName: 'listed' });
+    const { outcomes } = await call(geoFireGetAll, { groupName: 'allgroupnames' });
+    expect(outcomes).toMatchObject([['successProcess', { listed: { 0: near, 1: far } }]]);
   });
 
   test('answers once with what lies within a circle', async () => {

@@ -1,5 +1,5 @@
 import { withTimeLimit } from '../../../platform/timeLimits';
-import { textOf, valueIsRecord } from '../../core/values';
+import { textOf, valueIsObject } from '../../core/values';
 import type { FunctionType } from '../contract';
 import { getErrorMessageNoProjectIdFoundInApp } from '../ids';
 import { itemMapOf, pathOfIndex } from './geoIndex';
@@ -21,8 +21,9 @@ export const geoFireGetAll: FunctionType<
   try {
     if (groupName === 'allgroupnames') {
       const groups = await read(`projects/${projectId}/geoFireGroups`);
-      const filled = Object.entries(valueIsRecord(groups) ? groups : {}).filter(([, group]) =>
-        valueIsRecord(group),
+      // Groups and points that are named by numbers come back as lists.
+      const filled = Object.entries(valueIsObject(groups) ? groups : {}).filter(([, group]) =>
+        valueIsObject(group),
       );
       found = {
         ...Object.fromEntries(filled.map(([name, group]) => [name, itemMapOf(group)])),

@@ -32,7 +32,7 @@ export const getDistance =
     const journey: Partial<Journey> = {};
     for (const name of Object.keys(labels) as Coordinate[]) {
       journey[name] = readNumber(entryVars[name]);
-      if (journey[name] === undefined) {
+      if (!Number.isFinite(journey[name])) {
         return fail(`${labels[name]} should be a number: [${textOf(entryVars[name])}]`);
       }
     }
