@@ -24,7 +24,8 @@ export const collectionFilter: FunctionType<
   const entries = Object.entries(collection);
   const answers = await Promise.all(
     entries.map(([name, item], index) => {
-      const iteration = { key: isList ? index : name, item, index };
+      // A stored list may have gaps: `key` is the place in it, `index` only counts.
+      const iteration = { key: isList ? Number(name) : name, item, index };
       const evaluate = run.processor.evaluateVarFactory({
         ...run,
         lastFunctionsOutputs: writeFunctionOutputToRegistry(run.lastFunctionsOutputs, functionId, iteration),

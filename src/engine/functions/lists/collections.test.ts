@@ -57,9 +57,11 @@ test.each<[string, FunctionType, Record<string, unknown>, Outcome[]]>([
 });
 
 test.each([
-  ['a list', [3, 8, 1], [3, 8]],
-  ['a record', { b: 9, a: 1, c: 3 }, { b: 9, c: 3 }],
-])('%s is filtered by what its steps compute', async (_, collection, kept) => {
+  ['a list', 'item', [3, 8, 1], [3, 8]],
+  ['a record', 'item', { b: 9, a: 1, c: 3 }, { b: 9, c: 3 }],
+  ['a list with gaps', 'key', Object.assign([], { 0: 'a', 2: 'b', 3: 'c', 4: 'd' }), ['c', 'd']],
+  ['a list with gaps', 'index', Object.assign([], { 0: 'a', 2: 'b', 3: 'c', 4: 'd' }), ['d']],
+])('%s is filtered by what its steps compute of each %s', async (_, compared, collection, kept) => {
   const outputOf = (functionId: string, field = ''): EntryVar => ({
     source: 'outVar',
     subPath: { functionId, subAtribute: field && { source: 'string', value: field } } as never,
@@ -75,7 +77,7 @@ test.each([
       isMore: {
         function: 'conditional',
         entryVars: {
-          a: outputOf('filter', 'item'),
+          a: outputOf('filter', compared),
           operator: { source: 'string', value: '>' },
           b: { source: 'string', value: '2' },
         },
