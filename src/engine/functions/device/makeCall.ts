@@ -8,7 +8,8 @@ import type { Device } from '../device';
  * change settings of the phone, so those two signs are left out.
  */
 function firstNumberIn(text: string): string {
-  const plain = text.replace(/[*#\s\p{Cf}]/gu, '').replace(/\p{Pd}/gu, '-');
+  // Numbers copied from contacts bring invisible marks and hyphens of other kinds.
+  const plain = text.replace(/[*#\s\u200b-\u200f\u202a-\u202e]/g, '').replace(/[\u2010-\u2015]/g, '-');
   return /[+(]*\d[\d\-().,;]*/.exec(plain)?.[0].replace(/[-(.,;]+$/, '') ?? '';
 }
 
