@@ -14,6 +14,8 @@ export interface Account {
   lastLoginAt: string;
   displayName?: string;
   photoUrl?: string;
+  /** Of an account that came from Google or Facebook. */
+  providerId?: string;
 }
 
 export interface Mail {

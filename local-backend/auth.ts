@@ -1,8 +1,9 @@
 import { type Account, type Accounts, AuthError } from './accounts';
 import { entryOf, HttpError, jsonOf, type Reply, textOf } from './http';
+import { signInWithOutsideAccount } from './outsideAccounts';
 import type { Handler } from './services';
 
-const profileOf = ({ uid, email, displayName, photoUrl, ...account }: Account) => ({
+const profileOf = ({ uid, email, displayName, photoUrl, providerId = 'password', ...account }: Account) => ({
   localId: uid,
   email,
   displayName,
@@ -11,9 +12,7 @@ const profileOf = ({ uid, email, displayName, photoUrl, ...account }: Account) =
   createdAt: account.createdAt,
   lastLoginAt: account.lastLoginAt,
   passwordHash: 'hidden',
-  providerUserInfo: [
-    { providerId: 'password', federatedId: email, rawId: email, email, displayName, photoUrl },
-  ],
+  providerUserInfo: [{ providerId, federatedId: email, rawId: email, email, displayName, photoUrl }],
 });
 
 /** What the official client asks of the authentication service, by the name in the address. */
@@ -39,6 +38,8 @@ function answers(
       if (!account) throw new AuthError('INVALID_CUSTOM_TOKEN');
       return accounts.session(account);
     },
+    signInWithIdp: ({ postBody }) =>
+      signInWithOutsideAccount(accounts, new URLSearchParams(textOf(postBody))),
     lookup: (body) => ({ users: [profileOf(signedIn(body))] }),
     update: (body) => {
       const { displayName, photoUrl, email, password, deleteAttribute = [], oobCode } = body;

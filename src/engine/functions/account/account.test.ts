@@ -176,6 +176,37 @@ test('steps get the user without the session', async () => {
   expect(Object.values(user as object).some((value) => typeof value === 'function')).toBe(false);
 });
 
+const outsider = (token: string) => ({
+  secureStore,
+  socialSignIn: {
+    ...socialSignIn,
+    google: async () => ({ idToken: token }),
+    facebook: async () => ({ accessToken: token }),
+  },
+});
+
+test.each([
+  ['google.com', loginWithGoogle],
+  ['facebook.com', loginWithFacebook],
+])('an account of %s makes a member, who comes back as the same', async (providerId, build) => {
+  const email = `eva@${providerId}`;
+  expect((await engine.call(build(outsider(email)))).outcomes).toEqual([['successProcess']]);
+  const uid = auth.currentUser?.uid;
+  expect(root.userInfo).toMatchObject({ email });
+  expect((await engine.call(isCurrentUserEmailVerified)).outcomes).toMatchObject([
+    ['isVerified', { providerData: [{ providerId }] }],
+  ]);
+  await auth.signOut();
+  await engine.call(build(outsider(email)));
+  expect(auth.currentUser?.uid).toBe(uid);
+});
+
+test('naming an address opens no account that has a password', async () => {
+  const { outcomes } = await engine.call(loginWithFacebook(outsider('activo@example.com')));
+  expect(outcomes).toEqual([['errorProcess', expect.stringContaining('different-credential')]]);
+  expect(auth.currentUser).toBeNull();
+});
+
 const failing = (error: unknown) => ({
   secureStore,
   socialSignIn: {
