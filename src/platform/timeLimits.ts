@@ -8,6 +8,8 @@ export const timeLimits = {
   /** A request to an outside service. */
   request: 30_000,
   position: 15_000,
+  /** After this a notification appears without its picture. */
+  notificationPicture: 10_000,
   /** After this the loader offers a way out. */
   loader: 20_000,
   /** The pause before the next try of what is tried until it holds. */

@@ -1,5 +1,6 @@
 import * as Notifications from 'expo-notifications';
 import type { Notifications as Contract } from '../contracts';
+import { pictures } from './pictures';
 
 let channelId: string | undefined;
 let lastOpened: string | undefined;
@@ -26,8 +27,9 @@ export const notifications = {
   requestPermission: async () => {
     await Notifications.requestPermissionsAsync();
   },
-  show: async ({ title, body, vibrate, data }) => {
-    await Notifications.scheduleNotificationAsync({
+  show: async (notification) => {
+    const { title, body, vibrate, data, largeIconUrl, bigPictureUrl } = notification;
+    const plain = {
       content: {
         title,
         body,
@@ -37,19 +39,28 @@ export const notifications = {
         vibrate: vibrate ? [0, 250] : undefined,
       },
       trigger: channelId ? { channelId } : null,
-    });
+    };
+    const showPlain = () => Notifications.scheduleNotificationAsync(plain);
+    // A picture that can't be had must not cost the message.
+    await (largeIconUrl || bigPictureUrl ? pictures.show(notification, plain).catch(showPlain) : showPlain());
   },
   onOpened: (listener) => {
-    const open = ({ notification: { request } }: Notifications.NotificationResponse) => {
-      if (request.identifier === lastOpened) return;
-      lastOpened = request.identifier;
-      listener(request.content.data ?? {});
+    const openOnce = (id: string | undefined, data: Record<string, unknown>) => {
+      if (id === lastOpened) return;
+      lastOpened = id;
+      listener(data);
     };
+    const open = ({ notification: { request } }: Notifications.NotificationResponse) =>
+      openOnce(request.identifier, request.content.data ?? {});
     // The tap that started the app came before anybody could listen.
     const first = Notifications.getLastNotificationResponse();
     if (first) open(first);
     const subscription = Notifications.addNotificationResponseReceivedListener(open);
-    return () => subscription.remove();
+    const stopPictures = pictures.onOpened(openOnce);
+    return () => {
+      subscription.remove();
+      stopPictures();
+    };
   },
   cancelAll: async () => {
     await Notifications.cancelAllScheduledNotificationsAsync();
