@@ -61,6 +61,7 @@ const config: ExpoConfig = {
       },
     ],
     ['react-native-maps', { androidGoogleMapsApiKey: googleKey, iosGoogleMapsApiKey: googleKey }],
+    './scripts/withOptionalLibraries.cjs',
     ...(withMessaging ? ['@react-native-firebase/app', '@react-native-firebase/messaging'] : []),
   ],
 };

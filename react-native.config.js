@@ -1,12 +1,11 @@
+const { leftOutOf } = require('./scripts/linkedLibraries.cjs');
 const { readSettings } = require('./scripts/settings.cjs');
 
-/** Cloud Messaging needs a Firebase project: without its service files the native builds leave the library out. */
-const { GOOGLE_SERVICES_ANDROID, GOOGLE_SERVICES_IOS } = readSettings();
-const leftOut = { platforms: { android: null, ios: null } };
+const dependencies = {};
+for (const platform of ['android', 'ios']) {
+  for (const name of leftOutOf(platform, readSettings())) {
+    dependencies[name] = { platforms: { ...dependencies[name]?.platforms, [platform]: null } };
+  }
+}
 
-module.exports = {
-  dependencies:
-    GOOGLE_SERVICES_ANDROID || GOOGLE_SERVICES_IOS
-      ? {}
-      : { '@react-native-firebase/app': leftOut, '@react-native-firebase/messaging': leftOut },
-};
+module.exports = { dependencies };

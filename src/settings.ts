@@ -47,6 +47,20 @@ export const settings = {
   placesLanguage: process.env.EXPO_PUBLIC_PLACES_LANGUAGE || 'en',
   wazeUrl: process.env.EXPO_PUBLIC_WAZE_URL || 'https://waze.com/ul',
   notificationChannel: process.env.EXPO_PUBLIC_NOTIFICATION_CHANNEL || '3NfkSvf5jbrSVs7u1WDY9f',
+
+  /** Off without a value. src/platform/optionalLibraries.ts has the settings that bring their libraries in. */
+  googleClientId: {
+    android: process.env.EXPO_PUBLIC_GOOGLE_CLIENT_ID_ANDROID,
+    ios: process.env.EXPO_PUBLIC_GOOGLE_CLIENT_ID_IOS,
+  },
+  interstitialAdUnit: {
+    android: process.env.EXPO_PUBLIC_ADMOB_INTERSTITIAL_ANDROID,
+    ios: process.env.EXPO_PUBLIC_ADMOB_INTERSTITIAL_IOS,
+  },
+  bannerAdUnit: {
+    android: process.env.EXPO_PUBLIC_ADMOB_BANNER_ANDROID,
+    ios: process.env.EXPO_PUBLIC_ADMOB_BANNER_IOS,
+  },
 };
 
 /** `isRenderer` makes the build that previews apps: accounts go through the cloud, and more failures are shown. */

@@ -1,0 +1,134 @@
+import assert from 'node:assert/strict';
+import { execFileSync } from 'node:child_process';
+import { cpSync, existsSync, mkdtempSync, readdirSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { root } from './tools.mjs';
+
+/**
+ * Makes the bundles and the native projects, once as a fresh clone does and once
+ * with the settings of all optional libraries, and checks what they hold.
+ */
+
+const optionalSettings = {
+  EXPO_PUBLIC_GOOGLE_CLIENT_ID_ANDROID: '1-android.apps.googleusercontent.com',
+  EXPO_PUBLIC_GOOGLE_CLIENT_ID_IOS: '1-ios.apps.googleusercontent.com',
+  EXPO_PUBLIC_FACEBOOK_APP_ID: '1234',
+  FACEBOOK_CLIENT_TOKEN: 'facebook-client-token',
+  EXPO_PUBLIC_ADMOB_APP_ID_ANDROID: 'ca-app-pub-1~1',
+  EXPO_PUBLIC_ADMOB_APP_ID_IOS: 'ca-app-pub-1~2',
+  EXPO_PUBLIC_READ_SMS: 'true',
+  EXPO_PUBLIC_READ_CARRIER: 'true',
+};
+
+const onBoth = [
+  '@react-native-google-signin/google-signin',
+  'react-native-fbsdk-next',
+  'react-native-google-mobile-ads',
+];
+const optionalLibraries = {
+  android: [...onBoth, 'react-native-otp-verify', 'expo-cellular'],
+  ios: onBoth,
+  web: [],
+};
+/** Which of the optional libraries stand among these names or paths. */
+const optionalAmong = (names) =>
+  optionalLibraries.android.filter((library) => names.some((name) => `/${name}/`.includes(`/${library}/`)));
+
+const manifest = 'android/app/src/main/AndroidManifest.xml';
+const infoPlist = 'ios/Tarvelio/Info.plist';
+
+/** Runs `check` on a copy of the checkout with its native projects, so that the checkout stays as it is. */
+function inBuild(settings, check) {
+  const folder = mkdtempSync(join(tmpdir(), 'tarvelio-native-'));
+  const env = {
+    ...process.env,
+    CI: '1',
+    EXPO_OFFLINE: '1',
+    EXPO_NO_TELEMETRY: '1',
+    EXPO_NO_DOTENV: '1',
+    ...settings,
+  };
+  const run = (cwd, command, ...args) =>
+    execFileSync(command, args, { cwd, env, encoding: 'utf8', stdio: 'pipe' });
+  const read = (file) => readFileSync(join(folder, file), 'utf8');
+
+  /** What the native build links: React Native's libraries, and Expo's modules but those that the project excludes. */
+  const linked = (platform) => {
+    const ask = (...args) => JSON.parse(run(folder, 'npx', 'expo-modules-autolinking', ...args, '--json'));
+    const project = read(platform === 'ios' ? 'ios/Podfile' : 'android/settings.gradle');
+    const excluded = JSON.parse(/exclude(?::| =) (\[.*\])/.exec(project)?.[1] ?? '[]');
+    const modules = ask('resolve', '--platform', platform === 'ios' ? 'apple' : platform).modules.map(
+      ({ packageName }) => packageName,
+    );
+    return [
+      ...Object.keys(ask('react-native-config', '--platform', platform).dependencies),
+      ...modules.filter((name) => !excluded.includes(name)),
+    ];
+  };
+
+  /** The source files in a platform's bundle. */
+  const bundled = (platform) => {
+    const scripts = `bundles/_expo/static/js/${platform}`;
+    return readdirSync(join(folder, scripts))
+      .filter((name) => name.endsWith('.map'))
+      .flatMap((name) => JSON.parse(read(`${scripts}/${name}`)).sources);
+  };
+
+  try {
+    const files = run(root, 'git', 'ls-files', '-z', '--cached', '--others', '--exclude-standard').split(
+      '\0',
+    );
+    for (const file of files.filter((name) => name && existsSync(join(root, name)))) {
+      cpSync(join(root, file), join(folder, file));
+    }
+    symlinkSync(join(root, 'node_modules'), join(folder, 'node_modules'));
+    run(folder, 'npx', 'expo', 'prebuild', '--no-install', '--platform', 'all');
+    run(
+      root,
+      'npx',
+      'expo',
+      'export',
+      '--platform',
+      'all',
+      '--source-maps',
+      '--output-dir',
+      join(folder, 'bundles'),
+    );
+    check({ read, linked, bundled });
+  } finally {
+    rmSync(folder, { recursive: true });
+  }
+}
+
+inBuild({}, ({ read, linked, bundled }) => {
+  for (const platform of ['android', 'ios', 'web']) assert.deepEqual(optionalAmong(bundled(platform)), []);
+  for (const platform of ['android', 'ios']) assert.deepEqual(optionalAmong(linked(platform)), []);
+  for (const file of [manifest, infoPlist]) {
+    assert.doesNotMatch(
+      read(file),
+      /facebook|gms\.ads|GADApplication|googleusercontent|Tracking|SKAdNetwork/i,
+    );
+  }
+  assert.match(read(manifest), /READ_PHONE_STATE" tools:node="remove"/);
+  console.log('✓ Without settings, no build holds an optional library');
+});
+
+inBuild(optionalSettings, ({ read, linked, bundled }) => {
+  for (const [platform, libraries] of Object.entries(optionalLibraries)) {
+    assert.deepEqual(optionalAmong(bundled(platform)), libraries);
+    if (platform !== 'web') assert.deepEqual(optionalAmong(linked(platform)), libraries);
+  }
+  // Without these ids the libraries end the app at its start, or never hear back from the browser.
+  assert.match(read(manifest), /ca-app-pub-1~1/);
+  assert.match(read('android/app/src/main/res/values/strings.xml'), /facebook-client-token/);
+  for (const text of [
+    'ca-app-pub-1~2',
+    'com.googleusercontent.apps.1-ios',
+    'fb1234',
+    'facebook-client-token',
+  ]) {
+    assert.ok(read(infoPlist).includes(text), `Info.plist lacks ${text}`);
+  }
+  console.log('✓ With their settings, the optional libraries are bundled, linked and set up');
+});
