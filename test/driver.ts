@@ -322,7 +322,7 @@ const fakeDevice = ({ firebase, backendUrl, position, pictures, notes }: DeviceP
   keepAwake: { activate: async () => {}, deactivate: async () => {} },
   socialSignIn: { google: missing, facebook: missing, signOut: async () => {} },
   phoneServices: {
-    readSms: missing,
+    listenForSms: missing,
     vibrate: () => {},
     share: missing,
     dismissKeyboard: () => {},

@@ -7,6 +7,8 @@
  * A facility that a platform lacks rejects. It never reports success for nothing.
  */
 
+import type { ComponentType } from 'react';
+
 // Firebase, in the small form that the engine uses
 
 export interface AuthUser {
@@ -159,8 +161,8 @@ export interface Files {
   pickImages(options: { multiple: boolean }): Promise<string[]>;
   pickDocuments(options: { type: FileKind; multiple: boolean }): Promise<string[]>;
   getInfo(uri: string): Promise<{ uri: string; bytes: number; contentType?: string }>;
-  /** Saves the address below a name of the caller's; resolves to where it lies. */
-  download(url: string, fileName: string): Promise<string>;
+  /** Saves the address among the user's downloads; resolves to where it lies. */
+  download(url: string, file: { name: string; contentType?: string }): Promise<string>;
   /** Scaled to fit the box, proportions kept, never cropped. */
   resizeImage(options: { uri: string; width: number; height: number }): Promise<{ uri: string }>;
   /** The permission that the platform still asks for before files are read; true where it asks for none. */
@@ -235,13 +237,30 @@ export interface KeepAwake {
 export interface SocialSignIn {
   google(): Promise<{ idToken: string }>;
   facebook(): Promise<{ accessToken: string }>;
-  signOut(): Promise<void>;
+  /** Ends the sessions that there are. With `revoke`, Google asks for consent anew the next time. */
+  signOut(options?: { revoke: boolean }): Promise<void>;
+}
+
+export interface InterstitialEvents {
+  onLoaded?(): void;
+  onOpened?(): void;
+  onClicked?(): void;
+  /** Also where no ad can be shown, so that what waits for its end goes on. */
+  onClosed?(): void;
+}
+
+export interface Ads {
+  /** Loads and shows one ad over the whole screen. Gives the means to give it up. */
+  showInterstitial(events: InterstitialEvents): () => void;
+  /** Only in a build with a unit for banners. */
+  Banner?: ComponentType<{ size: string }>;
 }
 
 /** Phone services that this app's pages never use. Where one is missing, its calls reject. */
 export interface PhoneServices {
-  readSms(): Promise<string>;
+  /** Resolves once it listens. Tells of one message, or of why none came. */
+  listenForSms(listener: (event: { message: string } | { error: string }) => void): Promise<void>;
   vibrate(pattern: number | number[]): void;
-  share(content: { message?: string; url?: string; title?: string }): Promise<'shared' | 'dismissed'>;
+  share(content: { url: string; title?: string; message?: string }): Promise<'shared' | 'dismissed'>;
   dismissKeyboard(): void;
 }

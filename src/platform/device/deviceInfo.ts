@@ -3,6 +3,7 @@ import { getBatteryLevelAsync } from 'expo-battery';
 import * as Device from 'expo-device';
 import { Platform } from 'react-native';
 import type { DeviceInfo } from '../contracts';
+import { cellularLibrary } from '../optionalLibraries';
 
 const available = () => true;
 
@@ -12,8 +13,9 @@ export const deviceInfo = {
     getBatteryLevel: { status: available, function: getBatteryLevelAsync },
     getBrand: { status: available, function: () => Device.brand },
     getBuildNumber: { status: available, function: () => Application.nativeBuildVersion },
-    // iOS no longer tells it, and Android would want the permission to manage calls.
-    getCarrier: { status: () => false, function: () => 'The carrier is not available' },
+    getCarrier: cellularLibrary
+      ? { status: available, function: cellularLibrary.getCarrierNameAsync }
+      : { status: () => false, function: () => 'The carrier is not available' },
     getDeviceId: { status: available, function: () => Device.modelId ?? Device.modelName },
     getUniqueId: {
       status: available,

@@ -1,8 +1,9 @@
 import { getDocumentAsync } from 'expo-document-picker';
-import { File, Paths } from 'expo-file-system';
+import { File } from 'expo-file-system';
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
 import { launchImageLibraryAsync } from 'expo-image-picker';
 import type { Files } from '../contracts';
+import { download } from './download';
 import { requestAccess } from './fileAccess';
 import { contentTypes } from './fileKinds';
 import { fitInto } from './imageSize';
@@ -24,11 +25,6 @@ export const files = {
     return { uri: file.uri, bytes: file.size, contentType: file.type || undefined };
   },
 
-  download: async (url, fileName) => {
-    const file = await File.downloadFileAsync(url, new File(Paths.document, fileName), { idempotent: true });
-    return file.uri;
-  },
-
   resizeImage: async ({ uri, width, height }) => {
     const original = await ImageManipulator.manipulate(uri).renderAsync();
     const resized = await ImageManipulator.manipulate(original)
@@ -38,5 +34,6 @@ export const files = {
     return { uri: saved.uri };
   },
 
+  download,
   requestAccess,
 } satisfies Files;

@@ -28,13 +28,13 @@ export const files = {
     return { uri, bytes: size, contentType: type || undefined };
   },
 
-  download: async (url, fileName) => {
+  download: async (url, { name }) => {
     const link = document.createElement('a');
     link.href = URL.createObjectURL(await read(url));
-    link.download = fileName;
+    link.download = name;
     link.click();
     URL.revokeObjectURL(link.href);
-    return fileName;
+    return name;
   },
 
   resizeImage: async ({ uri, width, height }) => {

@@ -1,12 +1,12 @@
 import type { SocialSignIn } from '../contracts';
+import { signInToFacebook, signOutOfFacebook } from './facebook';
+import { signInToGoogle, signOutOfGoogle } from './google';
 
-const missing = async () => {
-  throw new Error('This build has no sign-in with outside accounts');
+export const socialSignIn: SocialSignIn = {
+  google: signInToGoogle,
+  facebook: signInToFacebook,
+  signOut: async (options) => {
+    await signOutOfGoogle(options);
+    await signOutOfFacebook();
+  },
 };
-
-/** The app offers e-mail and password only, so its phone builds carry neither Google's nor Facebook's library. */
-export const socialSignIn = {
-  google: missing,
-  facebook: missing,
-  signOut: async () => {},
-} satisfies SocialSignIn;

@@ -1,46 +1,43 @@
 import {
-  type AuthProvider,
   browserPopupRedirectResolver,
   FacebookAuthProvider,
   GoogleAuthProvider,
   getAuth,
-  type OAuthCredential,
   signInWithPopup,
-  type UserCredential,
 } from 'firebase/auth';
 import { settings } from '../../settings';
 import type { SocialSignIn } from '../contracts';
+import { signInFailure } from './signInFailure';
 
-/** What the window in which the user signs in reports when it is closed or opened twice. */
-const codes: Record<string, string> = {
-  'auth/popup-closed-by-user': 'cancelled',
-  'auth/cancelled-popup-request': 'inProgress',
-};
+const providers = { Google: GoogleAuthProvider, Facebook: FacebookAuthProvider };
+type Provider = keyof typeof providers;
 
-async function signInWith(
-  provider: AuthProvider,
-  credentialOf: (result: UserCredential) => OAuthCredential | null,
-): Promise<OAuthCredential | null> {
-  if (!settings.firebase) throw new Error('Sign-in with outside accounts needs a Firebase project');
-  try {
-    return credentialOf(await signInWithPopup(getAuth(), provider, browserPopupRedirectResolver));
-  } catch (error) {
-    const { code = '', message } = error as { code?: string; message: string };
-    throw Object.assign(new Error(message), { code: codes[code] ?? code });
-  }
+async function askInWindow(name: Provider) {
+  const provider = providers[name];
+  const result = await signInWithPopup(getAuth(), new provider(), browserPopupRedirectResolver).catch(
+    (error) => {
+      if (error.code === 'auth/popup-closed-by-user') throw signInFailure('cancelled', error.message);
+      throw error.code === 'auth/cancelled-popup-request'
+        ? signInFailure('inProgress', error.message)
+        : error;
+    },
+  );
+  const { idToken = '', accessToken = '' } = provider.credentialFromResult(result) ?? {};
+  return { idToken, accessToken };
 }
 
-export const socialSignIn = {
-  google: async () => {
-    const credential = await signInWith(new GoogleAuthProvider(), GoogleAuthProvider.credentialFromResult);
-    return { idToken: credential?.idToken ?? '' };
-  },
-  facebook: async () => {
-    const credential = await signInWith(
-      new FacebookAuthProvider(),
-      FacebookAuthProvider.credentialFromResult,
-    );
-    return { accessToken: credential?.accessToken ?? '' };
-  },
+/** The local backend plays both providers, and takes an address for a token. */
+async function askForAddress(name: Provider) {
+  const address = window.prompt(`Correo de tu cuenta de ${name}`, `${name.toLowerCase()}@example.com`);
+  if (!address) throw signInFailure('cancelled', `The sign-in with ${name} was cancelled`);
+  return { idToken: address, accessToken: address };
+}
+
+const ask = settings.firebase ? askInWindow : askForAddress;
+
+export const socialSignIn: SocialSignIn = {
+  google: () => ask('Google'),
+  facebook: () => ask('Facebook'),
+  // Neither way leaves a session with the provider in the app.
   signOut: async () => {},
-} satisfies SocialSignIn;
+};

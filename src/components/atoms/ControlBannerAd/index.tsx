@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { ads } from '../../../platform/ads/ads';
 import { ControlText } from '../ControlText';
 import { themeColors } from '../themeColors';
 
@@ -11,8 +12,9 @@ const sizes: Record<string, { width: number; height: number } | undefined> = {
   LARGE_BANNER: { width: 320, height: 100 },
 };
 
-/** Holds the place of an advertisement; no ad service is called. */
+/** Holds the place of an advertisement. Only a build with a unit for banners calls the ad service. */
 export function ControlBannerAd({ size = '' }: { size?: string }) {
+  if (ads.Banner) return <ads.Banner size={size} />;
   return (
     <View style={[styles.box, sizes[size] ?? standard]}>
       <ControlText style={styles.text}>Heres the banner</ControlText>

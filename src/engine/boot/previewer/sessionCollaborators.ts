@@ -24,6 +24,6 @@ export const buildSessionCollaborators = (
   setRendererCurrentUser: setRendererCurrentUser(store),
   signInToFirebaseWithGoogle: signInToFirebaseWithGoogle(socialSignIn, firebase),
   signInToFirebaseWithFacebook: localLoginWithFacebook(socialSignIn, firebase),
-  googleSignOut: socialSignIn.signOut,
+  googleSignOut: () => socialSignIn.signOut({ revoke: true }),
   getI18nLocale: getLanguageLocale,
 });

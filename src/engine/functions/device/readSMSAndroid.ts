@@ -2,16 +2,21 @@ import type { PhoneServices } from '../../../platform/contracts';
 import { textOf } from '../../core/values';
 import type { FunctionType } from '../contract';
 
-/** Waits for one SMS. */
+/** Listens for one SMS. The steps after this one don't wait for it. */
 export const readSMSAndroid =
-  (phone: Pick<PhoneServices, 'readSms'>): FunctionType<never, 'incomingMessage' | 'failedToGetMessage'> =>
+  (
+    phone: Pick<PhoneServices, 'listenForSms'>,
+  ): FunctionType<never, 'incomingMessage' | 'failedToGetMessage'> =>
   async ({ functionId, callbacks, executeProcesses }) => {
-    let message: string;
+    const fail = (reason: string) =>
+      executeProcesses(functionId, callbacks.failedToGetMessage, `There was an error: ${reason}`);
     try {
-      message = await phone.readSms();
+      await phone.listenForSms((event) =>
+        'message' in event
+          ? executeProcesses(functionId, callbacks.incomingMessage, event.message)
+          : fail(JSON.stringify(event)),
+      );
     } catch (error) {
-      const failure = `There was an error: ${textOf(error)}`;
-      return executeProcesses(functionId, callbacks.failedToGetMessage, failure);
+      return fail(textOf(error));
     }
-    return executeProcesses(functionId, callbacks.incomingMessage, message);
   };

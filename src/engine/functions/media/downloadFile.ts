@@ -1,4 +1,5 @@
 import type { Files } from '../../../platform/contracts';
+import { withTimeLimit } from '../../../platform/timeLimits';
 import { messageOf, textOf } from '../../core/values';
 import type { FunctionType } from '../contract';
 
@@ -16,19 +17,42 @@ export const downloadFile =
         message: 'To save your file in our servers the application needs to access your files',
       });
       if (!hasAccess) throw new Error('No permissions to access');
-      path = await files.download(address.href, getFileName(address));
+      const contentType = await getContentType(address.href);
+      path = await files.download(address.href, { name: getFileName(address, contentType), contentType });
     } catch (error) {
       return executeProcesses(functionId, callbacks.errorProcess, messageOf(error));
     }
     return executeProcesses(functionId, callbacks.successProcess, path);
   };
 
+/** Reads the head of the answer only. */
+async function getContentType(url: string): Promise<string | undefined> {
+  const end = new AbortController();
+  try {
+    const { ok, status, headers } = await withTimeLimit('request', fetch(url, { signal: end.signal }));
+    if (!ok) throw new Error(`Can't download the file: ${status}`);
+    return headers.get('Content-Type')?.split(';')[0].trim();
+  } finally {
+    end.abort();
+  }
+}
+
+/** Uploaded files are named by an id alone, and without an ending no app offers to open them. */
+const endings = new Map([
+  ['application/pdf', '.pdf'],
+  ['audio/mpeg', '.mp3'],
+  ['image/jpeg', '.jpg'],
+  ['image/png', '.png'],
+  ['text/plain', '.txt'],
+  ['video/mp4', '.mp4'],
+]);
+
 /** The last part of the address. Whatever could lead out of the folder is taken out: servers choose this name. */
-export function getFileName({ pathname }: URL): string {
+function getFileName({ pathname }: URL, contentType = ''): string {
   const name = safelyDecode(pathname).split(/[/\\]/).findLast(Boolean) ?? '';
   // biome-ignore lint/suspicious/noControlCharactersInRegex: no file system takes them
-  const usable = name.replace(/[:*?"<>|\u0000-\u001f]/g, '');
-  return usable.replace(/^\.+/, '') || 'download';
+  const usable = name.replace(/[:*?"<>|\u0000-\u001f]/g, '').replace(/^\.+/, '') || 'download';
+  return usable.includes('.') ? usable : usable + (endings.get(contentType) ?? '');
 }
 
 function safelyDecode(text: string): string {

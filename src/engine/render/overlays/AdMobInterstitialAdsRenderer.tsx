@@ -1,12 +1,13 @@
 import { useEffect } from 'react';
+import { ads } from '../../../platform/ads/ads';
 import type { AdMobInterstitialAdsContext } from '../../core/model';
 
 interface Props {
   adMobInterstitialAdsContext: AdMobInterstitialAdsContext;
 }
 
-/** This build has no ad service: the ad is over at once, and the steps that wait for its end go on. */
-export function AdMobInterstitialAdsRenderer({ adMobInterstitialAdsContext: { onClosed } }: Props) {
-  useEffect(() => onClosed?.(), [onClosed]);
+/** The ad service draws over the whole screen by itself. A new record gives up the ad of the old one. */
+export function AdMobInterstitialAdsRenderer({ adMobInterstitialAdsContext }: Props) {
+  useEffect(() => ads.showInterstitial(adMobInterstitialAdsContext), [adMobInterstitialAdsContext]);
   return null;
 }
