@@ -1,5 +1,5 @@
 import { processes } from '../processes';
-import { alert, change, closeSheet, hideLoader, say } from '../steps/shared/common';
+import { alert, change, closeSheet, hideLoader, sayInMiddle } from '../steps/shared/common';
 import {
   type Binding,
   constant,
@@ -91,9 +91,9 @@ export const unusedPictures = {
       'func_oP7bBPoUmGqzBuAR38j3Mo',
       'func_2b1Hy11ExcMgvxo8Ejsxg4',
     ),
-    say('func_2pVuVkTcRy1GdxfBUCFozR', 'Foto actualizada'),
-    say('func_72rtBpJkEWQ9yWdfug1uXo', 'Foto actualizada'),
-    say('func_aonXfXYKkfDhzq8pAS1Sbb', 'Error al actualizar algolia'),
-    say('func_dMrTX1C846DBn1PhqoYcgg', 'Error al actualizar algolia'),
+    sayInMiddle('func_2pVuVkTcRy1GdxfBUCFozR', 'Foto actualizada'),
+    sayInMiddle('func_72rtBpJkEWQ9yWdfug1uXo', 'Foto actualizada'),
+    sayInMiddle('func_aonXfXYKkfDhzq8pAS1Sbb', 'Error al actualizar algolia'),
+    sayInMiddle('func_dMrTX1C846DBn1PhqoYcgg', 'Error al actualizar algolia'),
   ],
 };

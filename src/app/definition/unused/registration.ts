@@ -15,6 +15,7 @@ import {
   openSheet,
   partner,
   replaceAllWith,
+  say,
 } from '../steps/shared/common';
 import { keepInMember, save } from '../steps/shared/database';
 import {
@@ -98,13 +99,11 @@ const earlierSending = processBody(signatures.setUser, [
   }),
 ]);
 
-const message = (id: StepId, words: string) => step(id, 'toastNotification', { message: text(words) });
-
 const earlierNameCheck = processBody(signatures.newProcess, [
   ifEmpty(
     'func_bqKYsVrJZZLq91nrhYCzgi',
     contentOf(fields.firstName),
-    [message('func_9mtSsJSYCfw2jDHV3naEDz', 'Debes agregar un nombre')],
+    [say('func_9mtSsJSYCfw2jDHV3naEDz', 'Debes agregar un nombre')],
     [
       ifEmpty(
         'func_52RWcMRJAP4ApELSHxxvWk',
@@ -142,7 +141,7 @@ export const unusedRegistration = {
     ifEmpty(
       'func_ict5RdF5qwpDi7bPgbJgAi',
       contentOf(fields.region),
-      [message('func_4HSKcxckQVpD2NMDnDBGCJ', 'Indique  región.')],
+      [say('func_4HSKcxckQVpD2NMDnDBGCJ', 'Indique  región.')],
       [
         ifEmpty(
           'func_6CPK6K7HsE11dYghMWCCqe',
@@ -153,7 +152,7 @@ export const unusedRegistration = {
               'func_hkEixmGUK3pvs8QK8Yxaoz',
               [contentOf(fields.photo, 'src'), text('=='), text('')],
               [
-                message('func_9aDc2xd2vRwSvS4Mm9oZDx', 'Debe cargar una foto de perfil'),
+                say('func_9aDc2xd2vRwSvS4Mm9oZDx', 'Debe cargar una foto de perfil'),
                 openSheet('func_eY7AkJWxedVg1zUvBF2A4W'),
               ],
               [
@@ -191,7 +190,7 @@ export const unusedRegistration = {
       ],
       { note: 'nombre' },
     ),
-    message('func_1Ui2GnXc73RsaT6Ez6Y51D', 'Debe cargar una foto de perfil'),
+    say('func_1Ui2GnXc73RsaT6Ez6Y51D', 'Debe cargar una foto de perfil'),
     tellAdministrators('func_ekdaqeMd9CKyXu2ZBLttGg'),
     runProcess('func_mwT3gRHYVzJDtE7GoszK3E', processes.limitPlaceSearch),
     ask(

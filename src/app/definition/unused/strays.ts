@@ -8,7 +8,7 @@ import {
   ifEmpty,
   open,
   replaceAllWith,
-  say,
+  sayInMiddle,
   setPageValue,
   showLoader,
 } from '../steps/shared/common';
@@ -143,7 +143,7 @@ export const straySteps = [
     { phoneNumber: pageValue('soporte') },
     { onError: [alert('No se pudo abrir el teléfono.')] },
   ),
-  say('func_DPoBxWZCxhHBSfNkQq1AY', 'Debe iniciar sesión'),
+  sayInMiddle('func_DPoBxWZCxhHBSfNkQq1AY', 'Debe iniciar sesión'),
 
   empty('func_bGDKb8yxeyP9HwPXjGHJW7', missingFields.phone),
   formatTime('func_5a1azAZFuAqnmMBbKSziXr', now, 'MMYYYY'),

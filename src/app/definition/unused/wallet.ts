@@ -1,6 +1,6 @@
 import { pages } from '../names';
 import { processes } from '../processes';
-import { ifEmpty, ifFilled, replaceAllWith, say } from '../steps/shared/common';
+import { ifEmpty, ifFilled, replaceAllWith, say, sayInMiddle } from '../steps/shared/common';
 import { read, settingsPath } from '../steps/shared/database';
 import { convert, join } from '../steps/shared/values';
 import {
@@ -87,7 +87,7 @@ export const unusedWallet = {
       [say('func_tY4gE74ywtZARYJKWEhPah', 'Seleccione un tipo de suscripción.')],
       [answer('func_pL4Ro7PJpUqF6debKgkqYp', 'Success')],
     ),
-    say('func_hkCA3UbpPRoFvQMDVtrCWn', 'Adjunte comprobante de pago.'),
+    sayInMiddle('func_hkCA3UbpPRoFvQMDVtrCWn', 'Adjunte comprobante de pago.'),
     replaceAllWith('func_6bDaXfEp415FKFJi8C3vn6', pages.wallet),
     replaceAllWith('func_6ibe6p3aj8gCcHQFP3qWei', pages.wallet),
     replaceAllWith('func_bnbzTfm2oyi59ZgGhw6nm6', pages.wallet),

@@ -13,6 +13,7 @@ import {
   replaceAllWith,
   showLoader,
   toast,
+  toastInMiddle,
 } from '../shared/common';
 import { redirect } from './redirect';
 import { fillUserBlock } from './userBlock';
@@ -140,7 +141,7 @@ export const recoverPassword = [
   ifEmpty(
     'func_mxMr5971Ft6X5qbSwKbcV',
     contentOf(recoveryEmail),
-    [toast('func_2GYRZ8GRQQQmUJKiHVqBQa', 'Debe ingresar un correo valido')],
+    [toastInMiddle('func_2GYRZ8GRQQQmUJKiHVqBQa', 'Debe ingresar un correo valido')],
     [
       showLoader(),
       step(
@@ -150,7 +151,7 @@ export const recoverPassword = [
         {
           successProcess: [
             hideLoader(),
-            toast('func_m7Yndysi9xwSrYm7PGGBGC', mailSent),
+            toastInMiddle('func_m7Yndysi9xwSrYm7PGGBGC', mailSent),
             replaceAllWith('func_43mjC33GyTQXfVT9RLcLf3', pages.start),
           ],
           noEmailFound: [hideLoader(), ...sameAnswerWithoutAccount],

@@ -27,7 +27,7 @@ import {
   ifFilled,
   open,
   replaceAllWith,
-  say,
+  sayInMiddle,
   showLoader,
   toast,
 } from '../shared/common';
@@ -96,7 +96,10 @@ const storeRegion = (id: StepId, collection: string, then: Step[]) =>
   });
 
 const keepRegion = keepInMember('func_dhGVg2sXWDgU5syMUUJvK6', 'region', region, {
-  then: [hideLoader('func_mSxWmRWy7VzikWR9i9AQpj'), say('func_6ReRrVSJbLPmoTxw3QvRmR', 'Región actualizada')],
+  then: [
+    hideLoader('func_mSxWmRWy7VzikWR9i9AQpj'),
+    sayInMiddle('func_6ReRrVSJbLPmoTxw3QvRmR', 'Región actualizada'),
+  ],
   error: regionNotStored,
   notLoggedIn: regionNotStored,
 });

@@ -9,7 +9,7 @@ import {
   userId,
 } from '../../vocabulary';
 import { fillUserBlock } from '../account/userBlock';
-import { closeSheet, fail, hideLoader, say } from '../shared/common';
+import { closeSheet, fail, hideLoader, sayInMiddle } from '../shared/common';
 import { save } from '../shared/database';
 import { pickPicture, takePicture, uploadPicture } from '../shared/photo';
 import { updateSearchIndex } from '../shared/searchIndex';
@@ -44,9 +44,9 @@ function storePhoto(picture: Binding, { upload, request, approved, member, index
       hideLoader(done?.loader),
       closeSheet(done?.sheet),
       fillUserBlock(),
-      say(done?.message, 'Foto actualizada'),
+      sayInMiddle(done?.message, 'Foto actualizada'),
     ],
-    failed: [hideLoader(failed?.loader), say(failed?.message, 'Error al actualizar algolia')],
+    failed: [hideLoader(failed?.loader), sayInMiddle(failed?.message, 'Error al actualizar algolia')],
   });
   const keepInMember = step(
     member,

@@ -33,6 +33,7 @@ import {
   partner,
   replaceAllWith,
   say,
+  sayInMiddle,
   showLoader,
 } from '../shared/common';
 import { keepInMember, save } from '../shared/database';
@@ -117,7 +118,7 @@ const checkPhoto = runProcess(
   { SRC: contentOf(fields.photo, 'src') },
   {
     Error: [
-      say('func_hA4o7i71xNg5MynmF7FKf6', 'Debe cargar una foto de perfil'),
+      sayInMiddle('func_hA4o7i71xNg5MynmF7FKf6', 'Debe cargar una foto de perfil'),
       ...choosePictureFor(fields.photo, 'imagen', { picture: 'func_qS8MsmmdvFQQBP4STbpxwk' }),
     ],
     Valido: send,
@@ -127,7 +128,7 @@ const checkPhoto = runProcess(
 const checkAddress = ifEmpty(
   'func_2fHiSjvxFq39CbvXH8s49s',
   pageValue('direccion'),
-  [say('func_jRmsgShsMqSrY3mverMYhe', 'Debes agregar una dirección')],
+  [sayInMiddle('func_jRmsgShsMqSrY3mverMYhe', 'Debes agregar una dirección')],
   [checkPhoto],
   { note: 'direccion', ...booleanResult },
 );
@@ -135,7 +136,7 @@ const checkAddress = ifEmpty(
 const checkRegion = ifEmpty(
   'func_cC85xbf6GHcVfpDGhqAGGG',
   contentOf(fields.region),
-  [say('func_fLe5ANy6uPy2zCb1TN75nG', 'Indique  región.')],
+  [sayInMiddle('func_fLe5ANy6uPy2zCb1TN75nG', 'Indique  región.')],
   [checkAddress],
   { note: 'region' },
 );
@@ -143,7 +144,7 @@ const checkRegion = ifEmpty(
 const checkSpeciality = ifEmpty(
   'func_5i39d5h7WypcEffBe7zDpW',
   contentOf(fields.speciality),
-  [say('func_7dXKfYCgPTkK4jSkhcm8Dz', 'Debes seleccionar una especialidad')],
+  [sayInMiddle('func_7dXKfYCgPTkK4jSkhcm8Dz', 'Debes seleccionar una especialidad')],
   [checkRegion],
   { note: 'especialidad' },
 );
@@ -153,7 +154,7 @@ const checkPhone = runProcess(
   processes.checkPhone,
   { Telefono: phone.value },
   {
-    Error: [say('func_ahCurvVW6WW5oBT1SS2ihf', 'Indique numero de teléfono.')],
+    Error: [sayInMiddle('func_ahCurvVW6WW5oBT1SS2ihf', 'Indique numero de teléfono.')],
     Valido: [checkSpeciality],
   },
 );

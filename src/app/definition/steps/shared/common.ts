@@ -5,6 +5,7 @@ import {
   type ControlName,
   constant,
   control,
+  type Inputs,
   isProfileLoaded,
   now,
   openPage,
@@ -113,15 +114,18 @@ export const alert = optionalId((subtitle: string, title?: string) =>
   step('sendAlert', { ...(title !== undefined && { title: text(title) }), subtitle: text(subtitle) }),
 );
 
-/** A short message in the middle of the screen. */
-export const say = optionalId((message: string) =>
-  step('toastNotification', { gravity: text('center'), message: text(message) }),
-);
+const toastWith = (inputs: Inputs<'toastNotification'>) =>
+  optionalId((message: string) => step('toastNotification', { ...inputs, message: text(message) }));
+
+/** A short message at the foot of the page. */
+export const say = toastWith({});
 
 /** The same for longer words: it stays a little longer. */
-export const toast = optionalId((message: string) =>
-  step('toastNotification', { duration: text('long'), gravity: text('center'), message: text(message) }),
-);
+export const toast = toastWith({ duration: text('long') });
+
+/** In the middle of the screen, where the eye is while a form is filled in. */
+export const sayInMiddle = toastWith({ gravity: text('center') });
+export const toastInMiddle = toastWith({ duration: text('long'), gravity: text('center') });
 
 interface Question {
   title: string;

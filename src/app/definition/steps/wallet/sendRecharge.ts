@@ -31,6 +31,7 @@ import {
   ifTrue,
   partner,
   say,
+  sayInMiddle,
   showLoader,
   toast,
 } from '../shared/common';
@@ -57,12 +58,12 @@ const checkNumberAndReceipt = (ids: LastChecks) =>
   ifEmpty(
     ids.number,
     pageValue('N_Operacion'),
-    [say(ids.noNumber, 'Indique el numero de operación del comprobante.')],
+    [sayInMiddle(ids.noNumber, 'Indique el numero de operación del comprobante.')],
     [
       ifTrue(
         ids.receipt,
         [text(noReceipt.fileName), text('=='), pageValue('Comprobante', 'fileName')],
-        [say(ids.noReceipt, 'Adjunte comprobante de pago.')],
+        [sayInMiddle(ids.noReceipt, 'Adjunte comprobante de pago.')],
         [answer(ids.passed, 'Success')],
       ),
     ],
@@ -97,7 +98,7 @@ const checkRecharge = processBody(processes.checkRecharge, [
         ifEmpty(
           'func_rVM5EMq81S6tg7xbQ67Gxm',
           offer,
-          [say('func_cNjTCqKp2teNzkZC2Fx6qE', 'Seleccione un tipo de suscripción.')],
+          [sayInMiddle('func_cNjTCqKp2teNzkZC2Fx6qE', 'Seleccione un tipo de suscripción.')],
           [
             checkNumberAndReceipt({
               number: 'func_23VRcNmecjTNcgNfq1z2r5',
