@@ -9,6 +9,7 @@ import { fieldsPage } from './pages/fields';
 import { listsPage } from './pages/lists';
 import { mapsPage } from './pages/maps';
 import { cameraPage, mediaPage } from './pages/media';
+import { overlaysPage } from './pages/overlays';
 import { swipersPage } from './pages/swipers';
 
 const pages = [
@@ -23,6 +24,7 @@ const pages = [
   mediaPage,
   cameraPage,
   chartsPage,
+  overlaysPage,
   faultsPage,
 ];
 
