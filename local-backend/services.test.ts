@@ -8,7 +8,7 @@ import {
   updatePassword,
   updateProfile,
 } from 'firebase/auth';
-import { get, onValue, set } from 'firebase/database';
+import { get, onValue, runTransaction, set } from 'firebase/database';
 import { deleteObject, getDownloadURL, ref, uploadBytes, uploadBytesResumable } from 'firebase/storage';
 import { afterAll, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import WebSocket from 'ws';
@@ -257,6 +257,19 @@ test.each([
   socket.send(bytes, { binary: false });
   await once(socket, 'close');
   expect((await get(other.at('Regiones'))).exists()).toBe(true);
+});
+
+test.each([
+  ['cita-3', 'Confirmada'],
+  ['gone', undefined],
+])('the rules let a transaction on the appointment %s come to its end', async (id, status) => {
+  const { at } = await connect(backend, alma);
+  // The first try runs on the device's copy, which holds nothing yet.
+  const { snapshot } = await runTransaction(
+    at(`Citas/${id}`),
+    (now) => now && { ...now, Status: 'Confirmada' },
+  );
+  expect(snapshot.val()?.Status).toBe(status);
 });
 
 test('whoever waits at a free key is not shown the appointment that is booked there', async () => {
