@@ -2,10 +2,9 @@ import { dataRoot, settings } from '../src/settings';
 import { demoAccounts, password, seed } from './demo';
 import type { Fault } from './faults';
 import { jsonOf } from './http';
-import type { MessageRequest } from './push';
 import type { Handler } from './services';
 
-/** What people, tests and the other apps' stand-in ask of the backend itself. */
+/** What people and tests ask of the backend itself. */
 
 const done = { body: { done: true } };
 
@@ -25,10 +24,6 @@ export const handleMessages: Handler = (_, { push }) => ({ body: push.sent() });
 
 export const handleSearchIndex: Handler = (_, { store }) => ({
   body: store.get('searchIndex', 'Profesionistas') ?? {},
-});
-
-export const handleNewMessage: Handler = (request, { push }) => ({
-  body: { devices: push.send(jsonOf(request) as unknown as MessageRequest, 'peer') },
 });
 
 export const handleReset: Handler = (_, { store, accounts, url }) => {

@@ -1,30 +1,29 @@
-import { handleAccounts, handlePasswordReset, handleToken, handleVerification } from './auth';
-import { handleCallable } from './callables';
-import {
-  handleAbout,
-  handleMails,
-  handleMessages,
-  handleNewFault,
-  handleNewMessage,
-  handleNoFaults,
-  handleReset,
-  handleSearchIndex,
-} from './control';
-import { handleDatabase } from './databaseRest';
-import { handleDrawing } from './drawings';
-import type { Fault } from './faults';
-import { handleAutocomplete, handleDetails, handleDistances, handleGeocode } from './google';
-import { handleGraphql } from './graphql';
+import { handleAccounts, handlePasswordReset, handleToken, handleVerification } from './accounts/auth';
+import { handleGraphql } from './accounts/graphql';
+import { handleCallable } from './cloud/callables';
 import {
   handleCustomerRemoval,
   handleCustomers,
   handleNewCardToken,
   handleNewCustomer,
   handleNewPayment,
-} from './payments';
+} from './cloud/payments';
+import { handleFile, handleUpload } from './cloud/storage';
+import {
+  handleAbout,
+  handleMails,
+  handleMessages,
+  handleNewFault,
+  handleNoFaults,
+  handleReset,
+  handleSearchIndex,
+} from './control';
+import { handleDatabase } from './database/rest';
+import { handleDrawing } from './demo/drawings';
+import type { Fault } from './faults';
+import { handleAutocomplete, handleDetails, handleDistances, handleGeocode } from './maps/google';
+import { handleTile } from './maps/tiles';
 import type { Handler } from './services';
-import { handleFile, handleUpload } from './storage';
-import { handleTile } from './tiles';
 
 /** `*` stands for one part of the address, `**` for any; the last column names the faults that can strike. */
 type Route = [methods: string, address: string, handle: Handler, fault?: Fault['kind']];
@@ -35,7 +34,6 @@ const routes: Route[] = [
   ['GET', '/', handleAbout],
   ['GET', '/mails', handleMails],
   ['GET', '/messages', handleMessages],
-  ['POST', '/messages', handleNewMessage],
   ['GET', '/search-index', handleSearchIndex],
   ['POST', '/reset', handleReset],
   ['POST', '/faults', handleNewFault],

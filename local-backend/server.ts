@@ -4,17 +4,17 @@ import path from 'node:path';
 import { setTimeout } from 'node:timers/promises';
 import { WebSocketServer } from 'ws';
 import { databaseRules } from '../rules/database';
-import { Accounts } from './accounts';
-import { Database } from './database';
-import { serveDatabase } from './databaseSocket';
+import { Accounts } from './accounts/accounts';
+import { Push } from './cloud/push';
+import { Files } from './cloud/storage';
+import { Database } from './database/database';
+import { type RuleSet, Rules } from './database/rules';
+import { serveDatabase } from './database/socket';
 import { seed } from './demo';
 import { Faults } from './faults';
 import { bodyOf, corsHeaders, HttpError, isFromThisMachine, type Reply, type Request, send } from './http';
-import { Push } from './push';
 import { findRoute } from './routes';
-import { type RuleSet, Rules } from './rules';
 import type { Services } from './services';
-import { Files } from './storage';
 import { Store } from './store';
 
 export interface Backend {

@@ -1,9 +1,9 @@
-import type { Accounts } from './accounts';
-import type { Database } from './database';
+import type { Accounts } from './accounts/accounts';
+import type { Push } from './cloud/push';
+import type { Files } from './cloud/storage';
+import type { Database } from './database/database';
 import type { Faults } from './faults';
 import type { Reply, Request } from './http';
-import type { Push } from './push';
-import type { Files } from './storage';
 import type { Store } from './store';
 
 /** The parts of one running backend. */

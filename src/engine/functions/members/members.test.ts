@@ -1,5 +1,5 @@
 import { afterAll, beforeEach, expect, test, vi } from 'vitest';
-import { openRules } from '../../../../local-backend/rules';
+import { openRules } from '../../../../local-backend/database/rules';
 import { startBackend } from '../../../../local-backend/server';
 import type { Outcome } from '../../../../test/engine/callStep';
 import { startEngine } from '../../../../test/engine/engineFixture';

@@ -1,5 +1,5 @@
-import { formatDate } from '../src/engine/core/formatDate';
-import { addressOf, type Place } from './places';
+import { formatDate } from '../../src/engine/core/formatDate';
+import { addressOf, type Place } from '../maps/places';
 
 /** The records that the three apps of the project share, with their derived fields in step. */
 

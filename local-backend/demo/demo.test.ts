@@ -1,13 +1,13 @@
 import { afterAll, beforeAll, describe, expect, test } from 'vitest';
-import { formatDate } from '../src/engine/core/formatDate';
-import { dataRoot } from '../src/settings';
-import { Accounts } from './accounts';
-import { seed } from './demo';
-import { peerOf } from './peer';
-import { signIn } from './peerSession';
-import { type Backend, startBackend } from './server';
-import { Store } from './store';
-import { pathOf, read, type Tree } from './tree';
+import { formatDate } from '../../src/engine/core/formatDate';
+import { dataRoot } from '../../src/settings';
+import { Accounts } from '../accounts/accounts';
+import { peerOf } from '../peer';
+import { signIn } from '../peer/session';
+import { type Backend, startBackend } from '../server';
+import { Store } from '../store';
+import { pathOf, read, type Tree } from '../tree';
+import { seed } from './index';
 
 type Row = Record<string, Tree>;
 

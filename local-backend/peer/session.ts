@@ -1,5 +1,5 @@
-import { dataRoot, settings } from '../src/settings';
-import { password } from './demo';
+import { dataRoot, settings } from '../../src/settings';
+import { password } from '../demo';
 
 export type Row = Record<string, unknown>;
 

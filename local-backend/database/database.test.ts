@@ -19,9 +19,9 @@ import {
   update,
 } from 'firebase/database';
 import { afterAll, beforeAll, describe, expect, test, vi } from 'vitest';
+import { type Backend, startBackend } from '../server';
+import { connect } from '../testClient';
 import { openRules } from './rules';
-import { type Backend, startBackend } from './server';
-import { connect } from './testClient';
 
 let backend: Backend;
 beforeAll(async () => {

@@ -1,12 +1,12 @@
-import { settings } from '../src/settings';
-import { type Account, AuthError } from './accounts';
-import { bearerOf, entryOf, HttpError, jsonOf, textOf } from './http';
+import { settings } from '../../src/settings';
+import { type Account, AuthError } from '../accounts/accounts';
+import { bearerOf, entryOf, HttpError, jsonOf, textOf } from '../http';
+import type { Handler, Services } from '../services';
+import type { Store } from '../store';
+import { type Branch, isBranch } from '../tree';
 import { type App, isAdministrator, membersOf } from './members';
 import type { MessageRequest } from './push';
 import { serverProcesses } from './searchIndex';
-import type { Handler, Services } from './services';
-import type { Store } from './store';
-import { type Branch, isBranch } from './tree';
 
 type Data = Record<string, unknown>;
 type Callable = (data: Data, caller: Account | undefined, services: Services) => object;

@@ -1,7 +1,7 @@
+import { entryOf, HttpError, jsonOf, type Reply, textOf } from '../http';
+import type { Handler } from '../services';
 import { type Account, type Accounts, AuthError } from './accounts';
-import { entryOf, HttpError, jsonOf, type Reply, textOf } from './http';
 import { signInWithOutsideAccount } from './outsideAccounts';
-import type { Handler } from './services';
 
 const profileOf = ({ uid, email, displayName, photoUrl, providerId = 'password', ...account }: Account) => ({
   localId: uid,

@@ -1,5 +1,5 @@
-import type { Reply, Request } from './http';
-import { type Colour, drawPng, replyWithPng } from './png';
+import type { Reply, Request } from '../http';
+import { type Colour, drawPng, replyWithPng } from '../png';
 
 const size = 200;
 const backgrounds: Colour[] = [

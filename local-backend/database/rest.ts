@@ -1,8 +1,8 @@
+import { bearerOf, HttpError } from '../http';
+import type { Handler } from '../services';
+import { pathOf, type Tree } from '../tree';
 import { PermissionDenied } from './database';
-import { bearerOf, HttpError } from './http';
 import type { Query } from './query';
-import type { Handler } from './services';
-import { pathOf, type Tree } from './tree';
 
 /** `?orderBy="Status"&equalTo="activo"` and its relatives; every value is JSON. */
 function queryOf(parameters: URLSearchParams): Query | undefined {

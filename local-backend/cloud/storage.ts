@@ -1,10 +1,10 @@
 import { createHash, randomUUID } from 'node:crypto';
 import fs from 'node:fs';
 import path from 'node:path';
-import { bearerOf, HttpError, type Reply, type Request } from './http';
-import type { Handler, Services } from './services';
-import type { Store } from './store';
-import { isBranch, plain } from './tree';
+import { bearerOf, HttpError, type Reply, type Request } from '../http';
+import type { Handler, Services } from '../services';
+import type { Store } from '../store';
+import { isBranch, plain } from '../tree';
 
 interface Metadata {
   bucket: string;

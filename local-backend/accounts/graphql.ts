@@ -1,6 +1,6 @@
+import { bearerOf, jsonOf, type Reply, textOf } from '../http';
+import type { Handler } from '../services';
 import { AuthError } from './accounts';
-import { bearerOf, jsonOf, type Reply, textOf } from './http';
-import type { Handler } from './services';
 
 /** `POST /graphql`: the two mutations on the account, told apart by the field they ask for. */
 export const handleGraphql: Handler = (request, { accounts, store }) => {

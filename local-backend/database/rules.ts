@@ -1,6 +1,6 @@
 import { ruleset } from 'targaryen';
+import { isBranch, type Path, pathOf, read, type Tree } from '../tree';
 import type { Query } from './query';
-import { isBranch, type Path, pathOf, read, type Tree } from './tree';
 
 /** Who asks. The owner is the server itself, or a tool that runs beside it. */
 export type Auth = { uid: string; token: Record<string, unknown> } | 'owner' | null;

@@ -1,8 +1,8 @@
 import { createHash } from 'node:crypto';
+import type { Store } from '../store';
+import { isBranch, type Path, pathOf, read, resolveServerValue, type Tree, treeFrom, write } from '../tree';
 import { compareKeys, type Query, select } from './query';
 import type { Auth, Rules } from './rules';
-import type { Store } from './store';
-import { isBranch, type Path, pathOf, read, resolveServerValue, type Tree, treeFrom, write } from './tree';
 
 export class PermissionDenied extends Error {}
 

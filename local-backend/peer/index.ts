@@ -1,7 +1,7 @@
-import { demoAdministrator, demoClients } from './demo';
-import { type Row, type Session, signIn } from './peerSession';
-import { places } from './places';
-import { appointment, appointmentStatus, chatMessage, chatSummary } from './records';
+import { demoAdministrator, demoClients } from '../demo';
+import { appointment, appointmentStatus, chatMessage, chatSummary } from '../demo/records';
+import { places } from '../maps/places';
+import { type Row, type Session, signIn } from './session';
 
 /**
  * Plays the two apps that this one works with, signed in as an administrator or

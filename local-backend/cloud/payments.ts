@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
-import { bearerOf, HttpError, jsonOf, textOf } from './http';
-import type { Handler } from './services';
-import { isBranch, type Tree } from './tree';
+import { bearerOf, HttpError, jsonOf, textOf } from '../http';
+import type { Handler } from '../services';
+import { isBranch, type Tree } from '../tree';
 
 /** Plays the payment service. It takes the access tokens that the real one gives out for tests: "TEST-…". */
 

@@ -1,7 +1,7 @@
 import type { WebSocket } from 'ws';
+import type { Store } from '../store';
+import { isBranch, plain, type Tree } from '../tree';
 import { type App, membersOf } from './members';
-import type { Store } from './store';
-import { isBranch, plain, type Tree } from './tree';
 
 /** What a sender asks for; the message carries most of it on to the receiving app. */
 export interface MessageRequest extends App {

@@ -1,12 +1,12 @@
 import { randomUUID } from 'node:crypto';
 import type { WebSocket } from 'ws';
+import type { Fault } from '../faults';
+import { entryOf } from '../http';
+import type { Services } from '../services';
+import { type Path, pathOf, startsWith, type Tree } from '../tree';
 import { hashOf, PermissionDenied } from './database';
-import type { Fault } from './faults';
-import { entryOf } from './http';
 import type { Query } from './query';
 import type { Auth } from './rules';
-import type { Services } from './services';
-import { type Path, pathOf, startsWith, type Tree } from './tree';
 
 interface Body {
   p: string;

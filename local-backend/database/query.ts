@@ -1,4 +1,4 @@
-import { isBranch, pathOf, read, type Tree } from './tree';
+import { isBranch, pathOf, read, type Tree } from '../tree';
 
 /** A query as the client's wire protocol writes it. */
 export interface Query {

@@ -1,8 +1,8 @@
 import { randomBytes, scryptSync } from 'node:crypto';
-import type { Auth } from './rules';
-import type { Store } from './store';
+import type { Auth } from '../database/rules';
+import type { Store } from '../store';
+import { isBranch, plain } from '../tree';
 import { Tokens } from './tokens';
-import { isBranch, plain } from './tree';
 
 export interface Account {
   uid: string;

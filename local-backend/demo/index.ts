@@ -1,11 +1,11 @@
-import { formatDate } from '../src/engine/core/formatDate';
-import { dataRoot, settings } from '../src/settings';
-import type { Accounts } from './accounts';
-import { catalogue, type Mode } from './demoCatalogue';
-import { addressOf, places } from './places';
+import { formatDate } from '../../src/engine/core/formatDate';
+import { dataRoot, settings } from '../../src/settings';
+import type { Accounts } from '../accounts/accounts';
+import { addressOf, places } from '../maps/places';
+import type { Change, Store } from '../store';
+import { pathOf, plain } from '../tree';
+import { catalogue, type Mode } from './catalogue';
 import { type AppointmentStatus, appointment, chatMessage, chatSummary, type Person } from './records';
-import type { Change, Store } from './store';
-import { pathOf, plain } from './tree';
 
 export const password = 'tarvelio';
 

@@ -1,4 +1,4 @@
-import { peerOf } from './peer';
+import { peerOf } from './index';
 
 /** `npm run peer`: the actions of the two other apps, from the command line. */
 

@@ -1,6 +1,6 @@
-import { settings } from '../src/settings';
-import type { Store } from './store';
-import type { Path } from './tree';
+import { settings } from '../../src/settings';
+import type { Store } from '../store';
+import type { Path } from '../tree';
 
 /** One of the apps of a project. */
 export interface App {

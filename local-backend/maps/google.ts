@@ -1,4 +1,4 @@
-import type { Reply, Request } from './http';
+import type { Reply, Request } from '../http';
 import { addressOf, type Place, places } from './places';
 
 /** Place search, details, addresses and distances in the forms of Google's web services. */

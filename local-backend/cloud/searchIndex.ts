@@ -1,6 +1,6 @@
-import { dataRoot } from '../src/settings';
-import type { Store } from './store';
-import { type Path, pathOf, read, type Tree } from './tree';
+import { dataRoot } from '../../src/settings';
+import type { Store } from '../store';
+import { type Path, pathOf, read, type Tree } from '../tree';
 
 export type ProcessReply = { callbackKey: string; returnData?: Tree };
 
