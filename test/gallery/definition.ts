@@ -53,7 +53,7 @@ const contents = page(
       style: { width: '100%', height: 200, padding: 12, background: 'black:50' },
       controls: [
         text('sheet text', 'Una hoja'),
-        button('close sheet', 'Cerrar hoja', [step('toggleBottomMenu', { close: constant(true) })]),
+        button('close sheet', 'Quitar hoja', [step('toggleBottomMenu', { close: constant(true) })]),
       ],
     }),
   },
@@ -68,7 +68,7 @@ export const gallery: BuildOrders = {
   menus: {
     sideMenu: control('sideMenu', 'menu', {
       style: { padding: 12 },
-      controls: [text('menu text', 'Un menú'), button('close menu', 'Cerrar menú', [step('openSideMenu')])],
+      controls: [text('menu text', 'Un menú'), button('close menu', 'Quitar menú', [step('openSideMenu')])],
     }),
   },
   functions,

@@ -8,7 +8,7 @@ for (const [part, words] of [
   test(`"${words}" opens over the page and closes`, async ({ page, visitor }) => {
     await visitor.open(`Abrir ${part}`);
     await expect(page.getByText(words)).toBeVisible();
-    await visitor.press(`Cerrar ${part}`);
+    await visitor.press(`Quitar ${part}`);
     await expect(page.getByText(words)).toBeHidden();
   });
 }
