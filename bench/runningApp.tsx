@@ -3,7 +3,6 @@ import { createRoot } from 'react-dom/client';
 import { Animated } from 'react-native';
 import { Provider, useSelector } from 'react-redux';
 import { Render } from '../src/components/atoms';
-import { AppFont } from '../src/components/atoms/useGlobalFontFamily';
 import type { BuildOrders } from '../src/engine/core/model';
 import { buildQuorvexProcessor } from '../src/engine/core/processor/processor';
 import { selectApplicationBuildOrders } from '../src/engine/core/store/selectors';
@@ -12,6 +11,7 @@ import type { FunctionDefinitions } from '../src/engine/functions/contract';
 import { GenerateControlEventsFactory } from '../src/engine/functions/events';
 import { ApplicationRunner } from '../src/engine/render/ApplicationRunner';
 import { RenderContext, type RenderContextValue } from '../src/engine/render/contexts';
+import { AppFont } from '../src/engine/render/style/AppFont';
 import { connectFirebase } from '../src/platform/firebase/connectFirebase';
 
 let count = 0;

@@ -264,3 +264,9 @@ export interface PhoneServices {
   share(content: { url: string; title?: string; message?: string }): Promise<'shared' | 'dismissed'>;
   dismissKeyboard(): void;
 }
+
+/** What a camera reports of a code in view. */
+export interface CodeRead {
+  type: string;
+  data: string;
+}

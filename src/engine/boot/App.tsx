@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
 import { Provider } from 'react-redux';
-import { AppFont } from '../../components/atoms/useGlobalFontFamily';
 import { ScreenEdgesProvider } from '../../components/screen/ScreenEdges';
 import { getRenderConfig } from '../../settings';
 import { MessageHost } from '../render/overlays/MessageHost';
+import { AppFont } from '../render/style/AppFont';
 import type { Boot } from './boot';
 import { GraphqlProvider } from './GraphqlProvider';
 import { ProcessorAppBooter } from './ProcessorAppBooter';

@@ -4,6 +4,8 @@
  * included.
  */
 
+import type { CodeRead } from '../../platform/contracts';
+
 export type UnknownRecord = Record<string, unknown>;
 
 // Styles
@@ -336,12 +338,6 @@ export interface AdMobInterstitialAdsContext {
 export interface ImageViewerContext {
   isOpened: boolean;
   urls?: string[];
-}
-
-/** What a camera reports of a code in view. */
-export interface CodeRead {
-  type: string;
-  data: string;
 }
 
 /** What the camera overlay is opened with, and what it reports to. */

@@ -1,7 +1,7 @@
 import { type BarcodeType, type CameraMode, CameraView } from 'expo-camera';
 import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { type Rationale, StyleSheet, View, type ViewStyle } from 'react-native';
-import type { CodeRead } from '../../../engine/core/model';
+import type { CodeRead } from '../../../platform/contracts';
 import { startRecording } from './startRecording';
 import { useCameraPermission } from './useCameraPermission';
 import { useCodeReader } from './useCodeReader';

@@ -1,6 +1,6 @@
 import type { BarcodeScanningResult } from 'expo-camera';
 import { useEffect, useRef, useState } from 'react';
-import type { CodeRead } from '../../../engine/core/model';
+import type { CodeRead } from '../../../platform/contracts';
 import { prepareCodeReader } from './prepareCodeReader';
 
 /** The camera reports a code many times a second while it is in view. */

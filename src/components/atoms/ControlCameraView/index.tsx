@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
-import type { CodeRead } from '../../../engine/core/model';
+import type { CodeRead } from '../../../platform/contracts';
 import { ControlCamera } from '../ControlCamera';
 
 interface ControlCameraViewProps {

@@ -1,9 +1,9 @@
-import { useContext, useMemo } from 'react';
+import { createContext, useContext, useMemo } from 'react';
 import { Platform, StyleSheet, type TextStyle } from 'react-native';
-import { FontFamilyContext } from './AppFont';
 import { resolveFont } from './resolveFont';
 
-export { AppFont } from './AppFont';
+/** The family of the app's font. */
+export const FontFamilyContext = createContext('Arial');
 
 /** The style to hand to the toolkit and the app's font family in the form that the platform looks for. */
 export function useGlobalFontFamily(style: TextStyle = plainStyle): [TextStyle, string] {

@@ -1,4 +1,4 @@
-import type { CodeRead } from '../../../core/model';
+import type { CodeRead } from '../../../../platform/contracts';
 
 interface CodeEvents {
   onQRCodeRead?: (code: CodeRead) => unknown;

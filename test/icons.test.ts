@@ -6,9 +6,9 @@ import Fontisto from '@expo/vector-icons/build/vendor/react-native-vector-icons/
 import MaterialCommunityIcons from '@expo/vector-icons/build/vendor/react-native-vector-icons/glyphmaps/MaterialCommunityIcons.json';
 import material from '@expo/vector-icons/build/vendor/react-native-vector-icons/glyphmaps/MaterialIcons.json';
 import { expect, test } from 'vitest';
-import { buildOrders } from '../../../app/definition';
-import { valueIsRecord, valueIsString } from '../../../engine/core/values';
-import { glyphName } from './glyphs';
+import { buildOrders } from '../src/app/definition';
+import { glyphName } from '../src/components/atoms/FontIcon/glyphs';
+import { valueIsRecord, valueIsString } from '../src/engine/core/values';
 
 const fonts: Record<string, object> = {
   AntDesign,

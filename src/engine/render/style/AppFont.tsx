@@ -1,12 +1,13 @@
-import { createContext, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { useSelector } from 'react-redux';
+import { FontFamilyContext } from '../../../components/atoms/useGlobalFontFamily';
+import { selectFamily } from '../../../components/atoms/useGlobalFontFamily/resolveFont';
 import {
   selectApplicationCustomFontName,
   selectApplicationCustomFontUrl,
   selectApplicationFontFamily,
-} from '../../../engine/core/store/selectors';
-import type { RootState } from '../../../engine/core/store/store';
-import { selectFamily } from './resolveFont';
+} from '../../core/store/selectors';
+import type { RootState } from '../../core/store/store';
 
 const selectAppFamily = (state: RootState): string =>
   selectFamily({
@@ -14,8 +15,6 @@ const selectAppFamily = (state: RootState): string =>
     customFontUrl: selectApplicationCustomFontUrl(state),
     customFontName: selectApplicationCustomFontName(state),
   });
-
-export const FontFamilyContext = createContext('Arial');
 
 /** Reads the app's font from the store once for all texts below: pages hold hundreds of them. */
 export function AppFont({ children }: { children: ReactNode }) {
