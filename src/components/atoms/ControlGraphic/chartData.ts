@@ -1,3 +1,5 @@
+export const chartKinds = ['lineChart', 'bezierChart', 'barChart', 'progressChart', 'pieChart'] as const;
+
 interface Rgb {
   r: number;
   g: number;

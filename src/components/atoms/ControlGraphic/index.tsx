@@ -2,12 +2,12 @@ import { useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 import { BarChart, LineChart, PieChart, ProgressChart } from 'react-native-chart-kit';
 import { useGlobalFontFamily } from '../useGlobalFontFamily';
-import { convertHexToRGB, mapDataToPieChart } from './chartData';
+import { type chartKinds, convertHexToRGB, mapDataToPieChart } from './chartData';
 
 export { convertHexToRGB, mapDataToPieChart };
 
 interface ControlGraphicProps {
-  typeGraphic: 'lineChart' | 'bezierChart' | 'barChart' | 'progressChart' | 'pieChart';
+  typeGraphic?: (typeof chartKinds)[number];
   data?: number[];
   labels?: string[];
   pieColors?: string[];

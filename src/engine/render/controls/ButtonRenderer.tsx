@@ -9,6 +9,7 @@ import { cacheStyles } from '../style/styleCache';
 import { getIconConfig } from './parts/iconConfig';
 import { drawOrPlaceholder } from './parts/LoadingPlaceholder';
 import { drawPressableBox } from './parts/pressableBox';
+import { readText } from './parts/recordFields';
 
 const getBoxStyle = cacheStyles((style) => ({
   ...pickMargins(style),
@@ -39,7 +40,7 @@ export function ButtonRenderer({ control, style }: RendererProps) {
   useOnLoad(control, handlers);
 
   const icon = getIconConfig(control.iconConfig);
-  const label = control.label as string;
+  const label = readText(control.label);
   return drawOrPlaceholder(
     control,
     style,

@@ -1,6 +1,7 @@
 import { useContext } from 'react';
 import { RenderContext } from '../contexts';
 import type { RendererProps } from '../RendererProps';
+import { readDay, readMarkedDates } from './parts/calendarFields';
 import { useValueControl } from './parts/useValueControl';
 
 /** Tag "calendar". The chosen day is written as "2024-12-31". */
@@ -11,10 +12,10 @@ export function CalendarRenderer({ control, style }: RendererProps) {
     <Render.Calendar
       isAgenda={Boolean(control.isAgenda)}
       style={{ width: style.width, height: style.height }}
-      current={control.value as string | undefined}
-      minDate={control.minDate as string | undefined}
-      maxDate={control.maxDate as string | undefined}
-      markedDates={control.markedDates as Record<string, object> | undefined}
+      current={readDay(control.value)}
+      minDate={readDay(control.minDate)}
+      maxDate={readDay(control.maxDate)}
+      markedDates={readMarkedDates(control.markedDates)}
       onDayPress={({ dateString }) => change(dateString)}
     />
   );

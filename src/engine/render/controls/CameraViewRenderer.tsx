@@ -3,6 +3,7 @@ import { RenderContext } from '../contexts';
 import { useEvents, useOnLoad } from '../events';
 import type { RendererProps } from '../RendererProps';
 import { getCodeReader } from './parts/codes';
+import { readOneOf } from './parts/recordFields';
 import { useUpdateControl } from './parts/useUpdateControl';
 
 /** Tag "camera". A step sets a command in the record; it is cleared once its outcome has been reported. */
@@ -18,7 +19,7 @@ export function CameraViewRenderer({ control, style }: RendererProps) {
   return (
     <Render.CameraView
       style={{ width: style.width, height: style.height }}
-      type={control.type as 'front' | 'back' | undefined}
+      type={readOneOf(control.type, ['front', 'back'])}
       takePhoto={Boolean(control.takePhoto)}
       startRecord={Boolean(control.startRecord)}
       stopRecord={Boolean(control.stopRecord)}

@@ -1,6 +1,7 @@
 import { useContext } from 'react';
 import { RenderContext } from '../contexts';
 import type { RendererProps } from '../RendererProps';
+import { readText } from './parts/recordFields';
 import { useValueControl } from './parts/useValueControl';
 
 /** Tag "checkbox". */
@@ -10,7 +11,7 @@ export function CheckboxRenderer({ control, style }: RendererProps) {
   return (
     <Render.CheckBox
       testID={control.id}
-      accessibilityLabel={(control.label as string | undefined) ?? 'Activar'}
+      accessibilityLabel={readText(control.label) ?? 'Activar'}
       isChecked={control.value === true}
       checkColor={style.color}
       onClick={change}

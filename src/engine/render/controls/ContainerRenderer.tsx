@@ -17,7 +17,8 @@ const isDragEvent = ({ type }: ControlEvent) => type === 'onScrollBeginDrag' || 
 
 /** The drag events are stored with the wrapper, but it is the boxes in it that the user drags. */
 function moveDragEvents(control: ControlRecord, parent?: ControlRecord): ControlRecord {
-  const { tag, containerType, events = [] } = control;
+  const { tag, containerType } = control;
+  const events = control.events ?? [];
   if (tag !== 'View' || containerType !== 'inner') {
     return events.some(isDragEvent)
       ? { ...control, events: events.filter((event) => !isDragEvent(event)) }

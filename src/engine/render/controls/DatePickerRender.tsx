@@ -5,6 +5,7 @@ import { valueIsFilledText, valueIsString } from '../../core/values';
 import { RenderContext } from '../contexts';
 import { useEvents } from '../events';
 import type { RendererProps } from '../RendererProps';
+import { readOneOf } from './parts/recordFields';
 import { useUpdateControl } from './parts/useUpdateControl';
 
 /** The earliest and latest points in time that each kind of picker offers. */
@@ -20,7 +21,7 @@ export function DatePickerRender({ control, style }: RendererProps) {
   const handlers = useEvents(control);
   const updateControl = useUpdateControl(control);
   const { date, value } = control;
-  const mode = (control.modeDate as keyof typeof limits | undefined) ?? 'date';
+  const mode = readOneOf(control.modeDate, ['date', 'datetime', 'time']) ?? 'date';
   const dateFormat = valueIsString(control.dateFormat) ? control.dateFormat : undefined;
   const format = (time?: Date) => moment(time).format(dateFormat);
   const text = valueIsFilledText(value) ? value : format();

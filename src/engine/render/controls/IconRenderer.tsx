@@ -7,6 +7,7 @@ import { useEvents, useOnLoad, withoutValue } from '../events';
 import type { RendererProps } from '../RendererProps';
 import { cacheStyles } from '../style/styleCache';
 import { getAccessibleName } from './parts/accessibleName';
+import { readIcon } from './parts/iconConfig';
 import { drawOrPlaceholder } from './parts/LoadingPlaceholder';
 
 const defaultIcon = { name: 'insert_emoticon', family: 'material' };
@@ -26,20 +27,21 @@ export function IconRenderer({ control, style }: RendererProps) {
   useOnLoad(control, handlers);
 
   const { hasBadge, badgeText } = control;
-  const { name, family = 'material' } = (control.src as typeof defaultIcon | undefined) ?? defaultIcon;
+  const icon = readIcon(control.src ?? defaultIcon);
   const size = style.fontSize ?? 10;
   return drawOrPlaceholder(
     control,
     style,
     <Render.View style={getBoxStyle(style)} testID={control.id}>
-      <Render.SvgIcon
-        name={name}
-        family={family}
-        size={size}
-        color={style.color ?? 'white'}
-        onPress={withoutValue(handlers.onPress)}
-        accessibilityLabel={getAccessibleName(control)}
-      />
+      {icon && (
+        <Render.SvgIcon
+          {...icon}
+          size={size}
+          color={style.color ?? 'white'}
+          onPress={withoutValue(handlers.onPress)}
+          accessibilityLabel={getAccessibleName(control)}
+        />
+      )}
       {Boolean(hasBadge) && valueIsFilledText(badgeText) && (
         <Render.View
           // On the icon's shoulder, also where the box is wider than the icon.

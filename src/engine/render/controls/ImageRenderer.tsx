@@ -11,6 +11,7 @@ import { getAccessibleName } from './parts/accessibleName';
 import { isSvgResource } from './parts/isSvgResource';
 import { drawOrPlaceholder } from './parts/LoadingPlaceholder';
 import { drawPressableBox } from './parts/pressableBox';
+import { readText } from './parts/recordFields';
 import { useImageSource } from './parts/useImageSource';
 import { useUpdateControl } from './parts/useUpdateControl';
 
@@ -64,7 +65,7 @@ export function ImageRenderer({ control, style }: RendererProps) {
     ) : (
       <Render.Image
         source={source}
-        resizeMode={(control.resizeMode as string) || 'cover'}
+        resizeMode={readText(control.resizeMode) || 'cover'}
         style={picture}
         onError={lookForVectorImage}
       />

@@ -4,6 +4,7 @@ import { useEvents, useOnLoad } from '../events';
 import type { RendererProps } from '../RendererProps';
 import { drawOrPlaceholder } from './parts/LoadingPlaceholder';
 import { getChosenEntry, getPickerEntries } from './parts/pickerEntries';
+import { readText } from './parts/recordFields';
 import { useUpdateControl } from './parts/useUpdateControl';
 
 /** Tag "Picker". */
@@ -36,7 +37,7 @@ export function PickerRenderer({ control, style }: RendererProps) {
       testID={control.id}
       value={chosen?.value}
       items={entries}
-      placeholder={control.placeHolder as string | undefined}
+      placeholder={readText(control.placeHolder)}
       style={style}
       arrowsEnabled={Boolean(control.arrowsEnabled)}
       onChange={choose}

@@ -6,12 +6,8 @@ import { RenderContext } from '../contexts';
 import { useEvents, useOnLoad } from '../events';
 import type { RendererProps } from '../RendererProps';
 import { getLetterStyle } from '../style/style';
+import { getPickerEntries } from './parts/pickerEntries';
 import { useUpdateControl } from './parts/useUpdateControl';
-
-interface Item {
-  label: string;
-  value: unknown;
-}
 
 /** Tag "radio": a group of choices of which one holds. */
 export function RadioButtonRender({ control, style }: RendererProps) {
@@ -39,7 +35,7 @@ export function RadioButtonRender({ control, style }: RendererProps) {
       accessibilityRole="radiogroup"
       style={control.formOrientation === 'horizontal' && radioButtonStyles.radioButtonHorizontal}
     >
-      {((control.items as Item[] | undefined) ?? []).map((item) => {
+      {getPickerEntries(control.items).map((item) => {
         const isChosen = item.value === control.value;
         return (
           <Render.View key={textOf(item.value)} style={itemStyle}>

@@ -1,8 +1,8 @@
 import { useContext } from 'react';
-import { readNumber } from '../../core/values';
 import { RenderContext } from '../contexts';
 import type { RendererProps } from '../RendererProps';
 import { useAppColors } from '../style/useAppColors';
+import { readFiniteNumber, readText } from './parts/recordFields';
 import { useValueControl } from './parts/useValueControl';
 
 /** Tag "slider". */
@@ -10,11 +10,11 @@ export function SliderRenderer({ control, style }: RendererProps) {
   const { Render } = useContext(RenderContext);
   const change = useValueControl(control);
   const colors = useAppColors();
-  const getNumber = (field: string, absent: number) => readNumber(control[field]) ?? absent;
+  const getNumber = (field: string, absent: number) => readFiniteNumber(control[field]) ?? absent;
   return (
     <Render.Slider
       testID={control.id}
-      accessibilityLabel={(control.label as string | undefined) ?? 'Valor'}
+      accessibilityLabel={readText(control.label) ?? 'Valor'}
       style={{ width: style.width, height: style.height }}
       value={getNumber('value', 0)}
       min={getNumber('min', 0)}

@@ -1,6 +1,7 @@
 import { useContext, useEffect, useMemo, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { valueIsNumber } from '../../core/values';
+import { childrenOf } from '../../core/store/controlIndex';
+import { readInteger } from '../../core/values';
 import { ControlRenderer } from '../ControlRenderer';
 import { RenderContext } from '../contexts';
 import { useEvents, useOnLoad } from '../events';
@@ -15,13 +16,14 @@ export function SwiperRender({ control, style }: RendererProps) {
   const { Render, functions } = useContext(RenderContext);
   useOnLoad(control, useEvents(control));
   const updateControl = useUpdateControl(control);
-  const { controls: pages = [], autoPlay, loop } = control;
+  const { autoPlay, loop } = control;
+  const pages = childrenOf(control);
   const count = pages.length;
 
-  const stored = valueIsNumber(control.currentIndex) ? control.currentIndex : 0;
+  const stored = readInteger(control.currentIndex) ?? 0;
   const [current, setCurrent] = useState(stored);
   useEffect(() => setCurrent(stored), [stored]);
-  const shown = current < count ? current : 0;
+  const shown = current >= 0 && current < count ? current : 0;
 
   const goTo = (index: number) => {
     if (index >= count || index === current) return;

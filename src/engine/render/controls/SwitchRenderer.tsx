@@ -4,6 +4,7 @@ import { pickMargins } from '../../../components/atoms/stylePicks';
 import { RenderContext } from '../contexts';
 import type { RendererProps } from '../RendererProps';
 import { useAppColors } from '../style/useAppColors';
+import { readText } from './parts/recordFields';
 import { useValueControl } from './parts/useValueControl';
 
 /** Tag "switch". */
@@ -15,7 +16,7 @@ export function SwitchRenderer({ control, style }: RendererProps) {
     <Render.View style={{ ...styles.box, ...pickMargins(style), width: style.width, height: style.height }}>
       <Render.Switch
         testID={control.id}
-        accessibilityLabel={(control.label as string | undefined) ?? 'Activar'}
+        accessibilityLabel={readText(control.label) ?? 'Activar'}
         value={control.value === true}
         trackColor={{ true: colors.main, false: colors.line }}
         thumbColor={colors.ground}

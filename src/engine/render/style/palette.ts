@@ -1,4 +1,5 @@
-import type { ColorSpecification, PaletteShade } from '../../core/model';
+import type { PaletteShade } from '../../core/model';
+import { readNumber, textOf, valueIsRecord, valueIsString } from '../../core/values';
 
 /**
  * The shades of a base colour. The base gives hue and strength, the table the
@@ -131,8 +132,12 @@ export function withAlpha(text: string, alpha: number): string {
   return color ? writeColor(color, alpha) : text;
 }
 
-export function getColorText(color: ColorSpecification, shadeBases: ShadeBases): string {
-  if (color.type === 'custom') return color.value;
-  const { base, shade, alpha } = color.value;
-  return getPaletteColor(shadeBases[base] ?? 'black', shade, alpha);
+const valueIsShade = (value: unknown): value is PaletteShade => Object.hasOwn(lightness, textOf(value));
+
+/** A record's colour: a text, a custom colour or a shade of the palette. Anything else is none. */
+export function getColorText(color: unknown, shadeBases: ShadeBases): string | undefined {
+  const value = valueIsRecord(color) ? color.value : color;
+  if (valueIsString(value)) return value;
+  if (!valueIsRecord(value) || !valueIsShade(value.shade)) return undefined;
+  return getPaletteColor(shadeBases[textOf(value.base)] ?? 'black', value.shade, readNumber(value.alpha));
 }

@@ -1,11 +1,5 @@
 import type { DimensionValue, TextStyle, ViewStyle } from 'react-native';
-import type {
-  ColorSpecification,
-  ControlRecord,
-  FontSizeValue,
-  StyleRecord,
-  UnitValue,
-} from '../../core/model';
+import type { ControlRecord, FontSizeValue, StyleRecord, UnitValue } from '../../core/model';
 import { valueIsRecord } from '../../core/values';
 import { getColorText } from './palette';
 
@@ -79,10 +73,7 @@ export function buildStyleFormatter({
   const formatted = new WeakMap<StyleRecord, FormattedStyle>();
   const withExtras = new WeakMap<ControlRecord, FormattedStyle>();
 
-  const getColor = (color: unknown) => {
-    if (!valueIsRecord(color)) return typeof color === 'string' ? color : undefined;
-    return getColorText(color as ColorSpecification, shadeBases);
-  };
+  const getColor = (color: unknown) => getColorText(color, shadeBases);
   const getFontSize = (size: FontSizeValue) => (size.type === 'custom' ? size.value : fontSize);
 
   function formatStyle(style: StyleRecord, tag: string): FormattedStyle {

@@ -1,5 +1,5 @@
 import { useContext, useEffect, useMemo } from 'react';
-import { StyleSheet, type TextInputProps, type TextStyle, type ViewStyle } from 'react-native';
+import { StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { useTextStyle } from '../../../../components/atoms/useGlobalFontFamily';
 import type { ControlRecord } from '../../../core/model';
 import {
@@ -12,9 +12,10 @@ import { CoveredContext, RenderContext } from '../../contexts';
 import { getContainerStyle } from '../../style/containerStyle';
 import type { FormattedStyle } from '../../style/style';
 import { getIconConfig } from './iconConfig';
-import { getPlatformKeyboardType } from './keyboardTypes';
+import { getPlatformKeyboardType, returnKeyTypes } from './keyboardTypes';
 import { PlacesAutocomplete } from './PlacesAutocomplete';
 import { getFieldText, type PlaceAddress } from './placeAddress';
+import { readOneOf } from './recordFields';
 import { useFieldText } from './useFieldText';
 import { useUpdateControl } from './useUpdateControl';
 
@@ -116,7 +117,7 @@ export function SubTextInputRenderer({ control, style, blurOnSubmit, onChangeTex
     onBlur: events.onBlur,
     onFocus: events.onFocus,
   };
-  const returnKeyType = keyboardReturnKeyType as TextInputProps['returnKeyType'];
+  const returnKeyType = readOneOf(keyboardReturnKeyType, returnKeyTypes);
   const changeText = (typed: string) => {
     setText(typed);
     onChangeText(typed);

@@ -1,11 +1,12 @@
-import { valueIsFilledText, valueIsRecord, valueIsString } from '../../../core/values';
+import { valueIsFilledText, valueIsRecord } from '../../../core/values';
+import { readText } from './recordFields';
+
+/** An icon is given as {name, family}, or by its name alone. One without a name is none. */
+export function readIcon(icon: unknown): { name: string; family: string } | undefined {
+  const { name, family } = valueIsRecord(icon) ? icon : { name: icon, family: undefined };
+  return valueIsFilledText(name) ? { name, family: readText(family) ?? 'material' } : undefined;
+}
 
 /** The icon beside a button's or a field's text, if it is switched on and named. */
-export function getIconConfig(config: unknown): { name: string; family?: string } | undefined {
-  if (!valueIsRecord(config) || config.enabled !== true) return undefined;
-  const { icon } = config;
-  if (valueIsFilledText(icon)) return { name: icon, family: 'material' };
-  return valueIsRecord(icon) && valueIsFilledText(icon.name)
-    ? { name: icon.name, family: valueIsString(icon.family) ? icon.family : undefined }
-    : undefined;
-}
+export const getIconConfig = (config: unknown) =>
+  valueIsRecord(config) && config.enabled === true ? readIcon(config.icon) : undefined;

@@ -1,15 +1,11 @@
 import type { Coordinate } from '../../../../components/atoms/ControlMapView/props';
-import { readNumber, valueIsFilledText, valueIsRecord } from '../../../core/values';
+import { valueIsFilledText, valueIsRecord } from '../../../core/values';
+import { readFiniteNumber } from './recordFields';
 
 export interface MapMarker {
   name: string;
   coordinate: Coordinate;
   image?: string;
-}
-
-function getNumber(value: unknown): number | undefined {
-  const number = readNumber(value);
-  return Number.isFinite(number) ? number : undefined;
 }
 
 /**
@@ -18,15 +14,15 @@ function getNumber(value: unknown): number | undefined {
  */
 export function getCoordinate(place: unknown): Coordinate | undefined {
   if (!valueIsRecord(place)) return undefined;
-  const latitude = getNumber(place.latitude);
-  const longitude = getNumber(place.longitude);
+  const latitude = readFiniteNumber(place.latitude);
+  const longitude = readFiniteNumber(place.longitude);
   if (latitude === undefined || longitude === undefined) return undefined;
   return Math.abs(latitude) <= 90 && Math.abs(longitude) <= 180 ? { latitude, longitude } : undefined;
 }
 
 /** The degrees of latitude to show: the map's own zoom, else the span of its region. */
 export function getMapZoom(zoom: unknown, region: unknown): number {
-  const spans = [zoom, valueIsRecord(region) ? region.latitudeDelta : undefined].map(getNumber);
+  const spans = [zoom, valueIsRecord(region) ? region.latitudeDelta : undefined].map(readFiniteNumber);
   return spans.find((span) => span !== undefined && span > 0) ?? 0.01;
 }
 

@@ -1,15 +1,15 @@
 import type { PickerEntry } from '../../../../components/atoms/ControlPicker/selectProps';
-import { textOf, valueIsArray, valueIsNullOrUndef, valueIsRecord } from '../../../core/values';
+import { textOf, valueIsNullOrUndef, valueIsRecord } from '../../../core/values';
+import { readList } from './recordFields';
 
 /**
- * A picker's entries. Steps fill `items` with a list, with records straight from
+ * The entries of a picker or a radio group. Steps fill `items` with a list, with records straight from
  * the database, or with false when there is nothing to choose.
  */
-export function getPickerEntries(items: unknown, propLabel: unknown, propValue: unknown): PickerEntry[] {
-  const list = valueIsArray(items) ? items : valueIsRecord(items) ? Object.values(items) : [];
+export function getPickerEntries(items: unknown, propLabel?: unknown, propValue?: unknown): PickerEntry[] {
   const labelKey = textOf(propLabel || 'label');
   const valueKey = textOf(propValue || 'value');
-  return list
+  return readList(items)
     .filter(valueIsRecord)
     .filter((item) => !valueIsNullOrUndef(item[valueKey]))
     .map((item) => ({ label: textOf(item[labelKey] ?? item[valueKey]), value: item[valueKey] }));
