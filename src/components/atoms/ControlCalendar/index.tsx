@@ -36,8 +36,10 @@ export function ControlCalendar({ isAgenda, current, markedDates, style, ...prop
       <Agenda
         style={style}
         theme={agendaTheme}
-        renderItem={() => <View />}
-        renderEmptyDate={() => <View />}
+        items={noItems}
+        renderItem={drawEmpty}
+        renderEmptyDate={drawEmpty}
+        renderEmptyData={drawEmpty}
         rowHasChanged={() => false}
       />
     );
@@ -72,6 +74,10 @@ const getMarkedDates = (current?: string, markedDates: MarkedDates = {}): Marked
   current
     ? { [current]: { selected: true, color: '#1087ff', accessibilityLabel: 'Elegido' }, ...markedDates }
     : markedDates;
+
+/** An agenda without any record of items asks for one again and again. */
+const noItems = {};
+const drawEmpty = () => <View />;
 
 const agendaTheme = {
   agendaDayTextColor: 'yellow',

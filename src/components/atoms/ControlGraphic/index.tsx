@@ -32,7 +32,13 @@ export function ControlGraphic({
     [backgroundColor, color, fontFamily],
   );
   const size = { width, height };
-  const framed = { width, height: height - 2 * frameMargin, style: styles.frame };
+  const innerHeight = height - 2 * frameMargin;
+  const framed = {
+    width,
+    height: innerHeight,
+    xLabelsOffset: getLabelsOffset(innerHeight),
+    style: styles.frame,
+  };
   const series = {
     labels: labels?.length ? labels : ['empty'],
     datasets: [{ data: data ?? [0], color: () => colorLines, strokeWidth: 1 }],
@@ -84,6 +90,9 @@ function getRingColor(color: string, opacity: number): string {
   const parts = convertHexToRGB(color);
   return parts ? `rgba(${parts.r},${parts.g},${parts.b}, ${opacity})` : color;
 }
+
+/** The labels stand in the lowest quarter of a chart and need 44 px there. In a low chart they move up. */
+const getLabelsOffset = (height: number) => Math.min(0, height / 4 - 44);
 
 const frameMargin = 8;
 const styles = StyleSheet.create({ frame: { marginVertical: frameMargin, borderRadius: 16 } });
