@@ -9,10 +9,11 @@ export type AccessibilityProps = Pick<
   | 'accessibilityLabel'
   | 'accessibilityLiveRegion'
   | 'accessibilityRole'
-  | 'accessibilityState'
   | 'accessibilityValue'
   | 'accessibilityViewIsModal'
+  | 'aria-checked'
   | 'aria-hidden'
+  | 'aria-selected'
   | 'onAccessibilityAction'
   | 'testID'
 >;

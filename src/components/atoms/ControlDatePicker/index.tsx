@@ -15,7 +15,7 @@ import { type ControlDatePickerProps, useDates } from './useDates';
 
 /** A field with a date; a press opens the phone's own picker. */
 export function ControlDatePicker(props: ControlDatePickerProps) {
-  const { style, customStyles, date, mode = 'date', onDateChange } = props;
+  const { style, customStyles, date, mode = 'date', testID, onDateChange } = props;
   const [isOpen, setOpen] = useState(false);
   const dates = useDates(props);
 
@@ -23,6 +23,7 @@ export function ControlDatePicker(props: ControlDatePickerProps) {
     <>
       <TouchableOpacity
         style={[customStyles?.dateInput, style]}
+        testID={testID}
         onPress={() => setOpen(true)}
         accessibilityRole="button"
       >
@@ -64,7 +65,9 @@ function AndroidDialog({ mode, value, onClose, onDateChange, ...limits }: OpenPi
           return;
         }
         onClose();
-        onDateChange?.(date);
+        // The dialog for the time knows no limits.
+        const { minimumDate = date, maximumDate = date } = limits;
+        if (date >= minimumDate && date <= maximumDate) onDateChange?.(date);
       }}
     />
   );

@@ -12,6 +12,8 @@ export interface ControlDatePickerProps {
   mode?: DateMode;
   minDate?: string;
   maxDate?: string;
+  testID?: string;
+  /** Told only of what lies within the limits. */
   onDateChange?: (date: Date) => void;
 }
 

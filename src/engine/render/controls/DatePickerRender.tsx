@@ -28,6 +28,9 @@ export function DatePickerRender({ control, style }: RendererProps) {
   // The text may say less than the point in time, but where a step has written another text, that one counts.
   const shown = date instanceof Date && format(date) === text ? moment(date) : moment(text, dateFormat);
 
+  // The limits of a time are those of today, on whichever day it was picked.
+  if (mode === 'time') shown.year(moment().year()).dayOfYear(moment().dayOfYear());
+
   // biome-ignore lint/correctness/useExhaustiveDependencies: an empty record is filled whenever it changes
   useEffect(() => {
     if (!value) updateControl({ value: format() });
@@ -36,6 +39,7 @@ export function DatePickerRender({ control, style }: RendererProps) {
   const { width, height, background, color, borderColor, textAlign, fontSize } = style;
   return (
     <Render.DatePicker
+      testID={control.id}
       mode={mode}
       {...limits[mode]}
       date={text}

@@ -43,7 +43,7 @@ export function RadioButtonRender({ control, style }: RendererProps) {
               style={[radioButtonStyles.checkWrapper, { borderColor: color }]}
               accessibilityRole="radio"
               accessibilityLabel={item.label}
-              accessibilityState={{ checked: isChosen }}
+              aria-checked={isChosen}
               onPress={() => choose(item.value)}
             >
               <Render.View style={[radioButtonStyles.check, isChosen && { backgroundColor: color }]} />

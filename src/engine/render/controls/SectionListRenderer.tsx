@@ -61,7 +61,7 @@ export function SectionListRenderer({ control, parent, style }: RendererProps) {
               style={[styles.tabContainer, ground, { height: style.sectionListHeightTB }]}
               accessibilityRole="tab"
               accessibilityLabel={category}
-              accessibilityState={{ selected: category === scrollToCategory }}
+              aria-selected={category === scrollToCategory}
               onPress={() => updateControl({ scrollToCategory: category })}
             >
               <Render.Text style={getTextStyle(styles.tabText, style.sectionListFontSizeTB)}>
