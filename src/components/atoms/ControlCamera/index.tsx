@@ -95,30 +95,40 @@ export function ControlCamera(props: ControlCameraProps) {
   }, [canTakePhoto]);
 
   const canRecord = Boolean(shouldBeRecording) && mode === 'video' && readyMode === 'video';
-  const hasStarted = useRef(false);
+  const recording = useRef<'none' | 'wanted' | 'started'>('none');
   // A layout effect, since the camera can still be told to stop while it is being taken away.
   useLayoutEffect(() => {
     if (!canRecord) return;
     // The steps that started a recording get it, even if the camera has closed by then.
     const { onStartRecording, onCaptureFailed } = callbacks.current;
-    hasStarted.current = true;
+    recording.current = 'started';
+    const fail = () => {
+      recording.current = 'none';
+      onCaptureFailed?.();
+    };
     setWriting(true);
     const { video, stop } = startRecording(camera.current!, frame.current!, videoLimits);
     video
       .then(
-        (uri) => (uri ? onStartRecording?.(uri) : onCaptureFailed?.()),
+        (uri) => (uri ? onStartRecording?.(uri) : fail()),
         (error: Error) => {
           console.warn('The recording failed', error.message);
-          onCaptureFailed?.();
+          fail();
         },
       )
       .finally(() => setWriting(false));
     return stop;
   }, [canRecord]);
   useEffect(() => {
-    if (shouldBeRecording || !hasStarted.current) return;
-    hasStarted.current = false;
-    callbacks.current.onStopRecording?.();
+    const reached = recording.current;
+    if (shouldBeRecording) {
+      if (reached === 'none') recording.current = 'wanted';
+      return;
+    }
+    recording.current = 'none';
+    if (reached === 'started') callbacks.current.onStopRecording?.();
+    // Stopped before the camera was ready: there is no video.
+    if (reached === 'wanted') callbacks.current.onCaptureFailed?.();
   }, [shouldBeRecording]);
 
   return (

@@ -14,7 +14,8 @@ interface ControlCameraViewProps {
   /** Called with the video's address once the recording has ended. */
   onStartRecord?: (uri: string) => void;
   onStopRecord?: () => void;
-  onCaptureFailed?: () => void;
+  /** A command that has come to nothing: a capture that failed, a stop with nothing to stop. */
+  onCommandDropped?: (command: 'takePhoto' | 'startRecord' | 'stopRecord') => void;
   onQRBarcodeRead?: (code: CodeRead) => void;
 }
 
@@ -27,7 +28,7 @@ export function ControlCameraView({
   onTakePicture,
   onStartRecord,
   onStopRecord,
-  onCaptureFailed,
+  onCommandDropped,
   onQRBarcodeRead,
 }: ControlCameraViewProps) {
   const [isRecording, setRecording] = useState(false);
@@ -35,8 +36,17 @@ export function ControlCameraView({
     if (startRecord) setRecording(true);
   }, [startRecord]);
   useEffect(() => {
-    if (stopRecord) setRecording(false);
-  }, [stopRecord]);
+    if (!stopRecord) return;
+    if (isRecording) setRecording(false);
+    // Left standing, it would end the next recording at once.
+    else if (!startRecord) onCommandDropped?.('stopRecord');
+  }, [stopRecord, isRecording, startRecord, onCommandDropped]);
+
+  const giveUp = () => {
+    setRecording(false);
+    onCommandDropped?.('takePhoto');
+    onCommandDropped?.('startRecord');
+  };
 
   return (
     <View style={[style, styles.frame]}>
@@ -48,7 +58,7 @@ export function ControlCameraView({
         onTakePicture={onTakePicture}
         onStartRecording={onStartRecord}
         onStopRecording={onStopRecord}
-        onCaptureFailed={onCaptureFailed}
+        onCaptureFailed={giveUp}
         onQRBarcodeRead={onQRBarcodeRead}
       />
     </View>

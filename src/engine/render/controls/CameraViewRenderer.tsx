@@ -12,9 +12,10 @@ export function CameraViewRenderer({ control, style }: RendererProps) {
   const handlers = useEvents(control);
   useOnLoad(control, handlers);
   const updateControl = useUpdateControl(control);
+  const clear = (command: string) => updateControl({ [command]: false });
   const report = (event: string, command: string) => (value?: unknown) => {
     handlers[event]?.(value);
-    updateControl({ [command]: false });
+    clear(command);
   };
   return (
     <Render.CameraView
@@ -26,7 +27,7 @@ export function CameraViewRenderer({ control, style }: RendererProps) {
       onTakePicture={report('onTakePicture', 'takePhoto')}
       onStartRecord={report('onStartRecord', 'startRecord')}
       onStopRecord={report('onStopRecord', 'stopRecord')}
-      onCaptureFailed={() => updateControl({ takePhoto: false, startRecord: false })}
+      onCommandDropped={clear}
       onQRBarcodeRead={getCodeReader(handlers)}
     />
   );
