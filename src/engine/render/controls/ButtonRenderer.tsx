@@ -9,7 +9,7 @@ import { cacheStyles } from '../style/styleCache';
 import { getIconConfig } from './parts/iconConfig';
 import { drawOrPlaceholder } from './parts/LoadingPlaceholder';
 import { drawPressableBox } from './parts/pressableBox';
-import { readText } from './parts/recordFields';
+import { useInternationalizationTranslator } from './parts/useInternationalizationTranslator';
 
 const getBoxStyle = cacheStyles((style) => ({
   ...pickMargins(style),
@@ -33,6 +33,12 @@ const getLabelStyle = cacheStyles(
   }),
 );
 
+/** A centred label that filled the button would push its icon to the edge. */
+const getLabelStyleBesideIcon = cacheStyles((style): TextStyle => {
+  const label = getLabelStyle(style);
+  return label.textAlign === 'center' ? { ...label, flexGrow: 0 } : label;
+});
+
 /** Tags "button" and "fileInput". */
 export function ButtonRenderer({ control, style }: RendererProps) {
   const { Render } = useContext(RenderContext);
@@ -40,7 +46,11 @@ export function ButtonRenderer({ control, style }: RendererProps) {
   useOnLoad(control, handlers);
 
   const icon = getIconConfig(control.iconConfig);
-  const label = readText(control.label);
+  const translate = useInternationalizationTranslator();
+  const label = translate({
+    value: control.label,
+    internationalizationValues: control.internationalizationValues,
+  });
   return drawOrPlaceholder(
     control,
     style,
@@ -57,7 +67,9 @@ export function ButtonRenderer({ control, style }: RendererProps) {
               <Render.SvgIcon {...icon} size={style.fontSize ?? 10} color={style.color ?? 'white'} />
             </Render.View>
           )}
-          <Render.Text style={getLabelStyle(style)}>{label}</Render.Text>
+          <Render.Text style={icon ? getLabelStyleBesideIcon(style) : getLabelStyle(style)}>
+            {label}
+          </Render.Text>
         </>
       ),
     }),
