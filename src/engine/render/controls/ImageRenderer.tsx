@@ -1,4 +1,4 @@
-import { useContext } from 'react';
+import { useContext, useState } from 'react';
 import type { ImageStyle, ViewStyle } from 'react-native';
 import { pickBorders, pickBorderWidths, pickMargins } from '../../../components/atoms/stylePicks';
 import { valueIsString } from '../../core/values';
@@ -39,7 +39,7 @@ const getPictureStyle = cacheStyles(
   (style): ImageStyle => ({ width: '100%', height: '100%', ...getRadii(style) }),
 );
 
-/** Tag "image": a picture, a vector image or an animation. */
+/** Tag "image": a picture, a vector image or an animation. `fallbackSrc` stands in for a picture that can't be had. */
 export function ImageRenderer({ control, style }: RendererProps) {
   const { Render } = useContext(RenderContext);
   const handlers = useEvents(control);
@@ -48,11 +48,16 @@ export function ImageRenderer({ control, style }: RendererProps) {
   const { onPress } = handlers;
   const { src, sourceType } = control;
   const address = valueIsString(src) ? src : undefined;
-  const source = useImageSource(src);
+  const [failedAddress, setFailedAddress] = useState<string>();
+  const wanted = useImageSource(src);
+  const fallback = useImageSource(control.fallbackSrc);
+  const source = address && address === failedAddress ? (fallback ?? wanted) : (wanted ?? fallback);
 
-  // The picture element can't read vector files; what looked like a picture may be one.
-  const lookForVectorImage = async () => {
-    if (address && (await isSvgResource(address))) updateControl({ sourceType: 'svg' });
+  const recover = async () => {
+    if (!address) return;
+    setFailedAddress(address);
+    // The picture element can't read vector files; what looked like a picture may be one.
+    if (await isSvgResource(address)) updateControl({ sourceType: 'svg' });
   };
 
   const picture = getPictureStyle(style);
@@ -67,7 +72,7 @@ export function ImageRenderer({ control, style }: RendererProps) {
         source={source}
         resizeMode={readText(control.resizeMode) || 'cover'}
         style={picture}
-        onError={lookForVectorImage}
+        onError={recover}
       />
     );
   };
