@@ -3,6 +3,7 @@ import { StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { FontIcon } from '../FontIcon';
 import { pickBorders, pickMargins } from '../stylePicks';
 import { useTextStyle } from '../useGlobalFontFamily';
+import { SearchSelect } from './SearchSelect';
 import { Select } from './Select';
 import type { PickerEntry } from './selectProps';
 
@@ -16,6 +17,8 @@ interface ControlPickerProps {
     placeHolderColor?: string;
   };
   arrowsEnabled?: boolean;
+  /** Opens a window with a search field in place of the plain list. */
+  searchEnabled?: boolean;
   testID?: string;
   /** Gets the entry's value and its position; null and -1 for the placeholder. */
   onChange?: (value: unknown, position: number) => void;
@@ -27,6 +30,7 @@ export function ControlPicker({
   placeholder = '',
   style,
   arrowsEnabled,
+  searchEnabled,
   testID,
   onChange,
 }: ControlPickerProps) {
@@ -35,9 +39,10 @@ export function ControlPicker({
     [style, arrowsEnabled],
   );
   const position = items.findIndex((item) => item.value === value);
+  const Field = searchEnabled ? SearchSelect : Select;
   return (
     <View style={frame}>
-      <Select
+      <Field
         entries={items}
         position={position}
         placeholder={placeholder}

@@ -1,4 +1,5 @@
-import { useContext, useEffect, useMemo } from 'react';
+import { useContext, useEffect, useMemo, useRef } from 'react';
+import { valueIsNullOrUndef } from '../../core/values';
 import { RenderContext } from '../contexts';
 import { useEvents, useOnLoad } from '../events';
 import type { RendererProps } from '../RendererProps';
@@ -18,10 +19,17 @@ export function PickerRenderer({ control, style }: RendererProps) {
   const entries = useMemo(() => getPickerEntries(items, propLabel, propValue), [items, propLabel, propValue]);
   const chosen = getChosenEntry(entries, value, defaultValue);
 
-  // Steps read both fields, also when nobody has touched the picker or a step has set the value alone.
+  // Steps read what the user sees, also when nobody has touched the picker or a step has set the value alone.
+  const shownBefore = useRef<typeof chosen>(undefined);
   // biome-ignore lint/correctness/useExhaustiveDependencies: only what the record lacks is written
   useEffect(() => {
-    if (chosen && (chosen.value !== value || chosen.label !== label)) updateControl({ ...chosen });
+    // A value that was never shown stays: its entry may still be on its way.
+    const isGone = shownBefore.current !== undefined && shownBefore.current.value === value;
+    shownBefore.current = chosen;
+    if (chosen) {
+      if (chosen.value !== value || chosen.label !== label) updateControl({ ...chosen });
+    } else if (isGone) updateControl({ value: null, label: null });
+    else if (!valueIsNullOrUndef(label)) updateControl({ label: null });
   }, [chosen, value, label]);
 
   const choose = (_: unknown, position: number) => {
@@ -40,6 +48,7 @@ export function PickerRenderer({ control, style }: RendererProps) {
       placeholder={readText(control.placeHolder)}
       style={style}
       arrowsEnabled={Boolean(control.arrowsEnabled)}
+      searchEnabled={Boolean(control.searchEnabled)}
       onChange={choose}
     />,
   );
