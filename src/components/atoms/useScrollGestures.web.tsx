@@ -8,6 +8,7 @@ const pullDistance = 80;
 
 /** Browsers scroll by themselves and report no gesture, so it is read from the touches. */
 export function useScrollGestures({
+  isSideways,
   onScrollBeginDrag,
   onScrollEndDrag,
   onRefresh,
@@ -25,7 +26,9 @@ export function useScrollGestures({
     },
     onTouchMove: (event) => {
       const { x, y } = placeOf(event);
-      if (touch.current.isDrag || Math.hypot(x - touch.current.x, y - touch.current.y) < dragDistance) return;
+      const [across, down] = [Math.abs(x - touch.current.x), Math.abs(y - touch.current.y)];
+      if (touch.current.isDrag || Math.hypot(across, down) < dragDistance) return;
+      if (isSideways && down > across) return;
       touch.current.isDrag = true;
       onScrollBeginDrag?.();
     },

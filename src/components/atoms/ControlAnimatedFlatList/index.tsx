@@ -1,13 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import {
-  FlatList,
-  type LayoutChangeEvent,
-  type NativeScrollEvent,
-  type NativeSyntheticEvent,
-  StyleSheet,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { FlatList, type LayoutChangeEvent, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useScrollGestures } from '../useScrollGestures';
 
 interface ControlAnimatedFlatListProps {
   /** The pages, each as wide as the list. */
@@ -16,7 +9,11 @@ interface ControlAnimatedFlatListProps {
   index: number;
   /** The page on which the user's own scrolling came to rest, once for each gesture. */
   onPageSelected: (index: number) => void;
-  style?: ViewStyle;
+  /** The user has swiped back from the first page, or on from the last. */
+  onSwipeOverEnd: (step: 1 | -1) => void;
+  /** The list takes the height of its highest page. Otherwise it fills its box, and so do the pages. */
+  heightAuto?: boolean;
+  pageStyle?: ViewStyle;
 }
 
 /**
@@ -29,12 +26,15 @@ export function ControlAnimatedFlatList({
   data,
   index,
   onPageSelected,
-  style,
+  onSwipeOverEnd,
+  heightAuto,
+  pageStyle,
 }: ControlAnimatedFlatListProps) {
   const list = useRef<FlatList>(null);
   const [size, setSize] = useState({ width: 0, height: 0 });
   const shown = useRef(index);
-  const isDragged = useRef(false);
+  const offset = useRef(0);
+  const drag = useRef<{ hasScrolled: boolean }>(undefined);
   const movesByItself = useRef(false);
   const settling = useRef<ReturnType<typeof setTimeout>>(undefined);
 
@@ -51,24 +51,41 @@ export function ControlAnimatedFlatList({
     if (layout.width !== size.width || layout.height !== size.height) setSize(layout);
   };
 
-  const settle = (offset: number) => {
+  const settle = (then: () => void) => {
     clearTimeout(settling.current);
     settling.current = setTimeout(
       () => {
         movesByItself.current = false;
-        const position = Math.round(offset / size.width);
-        if (isDragged.current || position === shown.current) return;
-        shown.current = position;
-        onPageSelected(position);
+        if (!drag.current) then();
       },
       movesByItself.current ? settledAfter.ownMove : settledAfter.swipe,
     );
   };
-  const followScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
-    settle(nativeEvent.contentOffset.x);
+  const reportPage = () => {
+    const position = Math.round(offset.current / size.width);
+    if (position === shown.current) return;
+    shown.current = position;
+    onPageSelected(position);
+  };
+  const reportEnd = () => {
+    if (shown.current === 0) onSwipeOverEnd(-1);
+    else if (shown.current === data.length - 1) onSwipeOverEnd(1);
+  };
+
+  const gestures = useScrollGestures({
+    isSideways: true,
+    onScrollBeginDrag: () => {
+      drag.current = { hasScrolled: false };
+    },
+    onScrollEndDrag: () => {
+      // A drag that the list has not followed went to where there is no page.
+      settle(drag.current?.hasScrolled ? reportPage : reportEnd);
+      drag.current = undefined;
+    },
+  });
 
   return (
-    <View style={[styles.frame, style]} onLayout={measure}>
+    <View style={[styles.frame, !heightAuto && styles.filling]} onLayout={measure}>
       {size.width > 0 && (
         <FlatList
           ref={list}
@@ -77,7 +94,9 @@ export function ControlAnimatedFlatList({
           data={data}
           keyExtractor={({ id }) => id}
           renderItem={({ item }) => (
-            <View style={{ width: size.width, height: size.height }}>{item.page}</View>
+            <View style={[pageStyle, { width: size.width, height: heightAuto ? undefined : size.height }]}>
+              {item.page}
+            </View>
           )}
           getItemLayout={(_, position) => ({
             length: size.width,
@@ -90,13 +109,11 @@ export function ControlAnimatedFlatList({
           bounces={false}
           showsHorizontalScrollIndicator={false}
           scrollEventThrottle={16}
-          onScroll={followScroll}
-          onScrollBeginDrag={() => {
-            isDragged.current = true;
-          }}
-          onScrollEndDrag={(event) => {
-            isDragged.current = false;
-            followScroll(event);
+          {...gestures}
+          onScroll={({ nativeEvent }) => {
+            offset.current = nativeEvent.contentOffset.x;
+            if (drag.current) drag.current.hasScrolled = true;
+            settle(reportPage);
           }}
         />
       )}
@@ -104,4 +121,7 @@ export function ControlAnimatedFlatList({
   );
 }
 
-const styles = StyleSheet.create({ frame: { overflow: 'hidden' } });
+const styles = StyleSheet.create({
+  frame: { width: '100%', overflow: 'hidden' },
+  filling: { height: '100%' },
+});

@@ -13,7 +13,7 @@ import { useUpdateControl } from './parts/useUpdateControl';
 
 /** Tag "Swiper": its child controls as pages side by side. */
 export function SwiperRender({ control, style }: RendererProps) {
-  const { Render, functions } = useContext(RenderContext);
+  const { Render, functions, wrappers } = useContext(RenderContext);
   useOnLoad(control, useEvents(control));
   const updateControl = useUpdateControl(control);
   const { autoPlay, loop } = control;
@@ -45,6 +45,7 @@ export function SwiperRender({ control, style }: RendererProps) {
   }, [root, control.controls, autoPlay]);
 
   const box = useMemo(() => getContainerStyle(style), [style]);
+  const { flexDirection, justifyContent, alignItems } = box;
   const arrowColor = style.arrowsColor ?? '#343d46';
   const arrow = (label: string, name: string, step: 1 | -1) => (
     <Render.TouchableOpacity
@@ -56,18 +57,23 @@ export function SwiperRender({ control, style }: RendererProps) {
     </Render.TouchableOpacity>
   );
 
+  const children = pages.map((page) => <ControlRenderer key={page.id} control={page} parent={control} />);
+  const renderChildren = control.containerType === 'wrapper' ? undefined : wrappers?.renderChildrenWrapper;
+  const entries = renderChildren
+    ? [{ id: '1', page: renderChildren({ control, style, children }) }]
+    : children.map((page, index) => ({ id: String(index), page }));
+
   return drawOrPlaceholder(
     control,
     style,
     <Render.View style={[box, styles.frame]} testID={control.id}>
       <Render.AnimatedFlatList
-        style={styles.list}
+        heightAuto={style.heightAuto}
+        pageStyle={{ flexDirection, justifyContent, alignItems }}
         index={shown}
         onPageSelected={goTo}
-        data={pages.map((page, index) => ({
-          id: String(index),
-          page: <ControlRenderer control={page} parent={control} />,
-        }))}
+        onSwipeOverEnd={(step) => goTo(getNeighbour(shown, step, count, true))}
+        data={entries}
       />
       {Boolean(control.showPoints) && (
         <Render.View style={styles.points}>
@@ -92,7 +98,6 @@ export function SwiperRender({ control, style }: RendererProps) {
 
 const styles = StyleSheet.create({
   frame: { position: 'relative' },
-  list: { width: '100%', height: '100%' },
   points: {
     position: 'absolute',
     left: 0,
