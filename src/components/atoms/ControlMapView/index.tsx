@@ -4,7 +4,8 @@ import MapView, { PROVIDER_GOOGLE } from 'react-native-maps';
 import { location } from '../../../platform/location/location';
 import { settings } from '../../../settings';
 import { MapNotice } from './MapNotice';
-import { type ControlMapViewProps, getSpans, type Region } from './props';
+import { type ControlMapViewProps, getSpans } from './props';
+import { useFlights } from './useFlights';
 
 // Google's map stops the app when it is opened without a key. iPhones have a map of their own.
 const canShowMap = Boolean(settings.googleKey) || Platform.OS === 'ios';
@@ -15,25 +16,22 @@ export function ControlMapView(props: ControlMapViewProps) {
   return canShowMap ? <NativeMap {...props} /> : <MapNotice style={props.style} />;
 }
 
-function NativeMap({
-  region,
-  zoom,
-  aspectRatioRef,
-  animateToRegion,
-  fitToSuppliedMarkers,
-  onMapReady,
-  onRegionChangeComplete,
-  ...props
-}: ControlMapViewProps) {
+function NativeMap(props: ControlMapViewProps) {
+  const { region, zoom, aspectRatioRef, animateToRegion, fitToSuppliedMarkers, ...handedOn } = props;
   const map = useRef<MapView>(null);
   const [isReady, setReady] = useState(false);
   const [initialRegion] = useState({ ...region, ...getSpans(zoom, aspectRatioRef.current) });
 
-  useEffect(() => {
-    if (!isReady || !animateToRegion) return;
-    const { latitude, longitude } = animateToRegion;
-    map.current?.animateToRegion({ latitude, longitude, ...getSpans(zoom, aspectRatioRef.current) });
-  }, [isReady, animateToRegion, zoom, aspectRatioRef]);
+  // Google's map says whether a move was the user's. Apple's only tells of the fingers.
+  const wasTouched = useRef(false);
+  const noteTouch = () => {
+    wasTouched.current = true;
+  };
+
+  const centre = useFlights(props, isReady, (to) => {
+    wasTouched.current = false;
+    map.current?.animateToRegion(to);
+  });
   useEffect(() => {
     if (isReady && fitToSuppliedMarkers)
       map.current?.fitToSuppliedMarkers(fitToSuppliedMarkers, { edgePadding });
@@ -42,15 +40,22 @@ function NativeMap({
 
   return (
     <MapView
-      {...props}
+      {...handedOn}
       ref={map}
       provider={provider}
       initialRegion={initialRegion}
       onMapReady={() => {
         setReady(true);
-        onMapReady?.();
+        props.onMapReady?.();
       }}
-      onRegionChangeComplete={(shown: Region) => onRegionChangeComplete?.(shown, shown.latitudeDelta)}
+      onPanDrag={noteTouch}
+      onDoublePress={noteTouch}
+      onRegionChangeComplete={(shown, { isGesture }) => {
+        if (!isGesture && !wasTouched.current) return;
+        wasTouched.current = false;
+        centre.current = shown;
+        props.onRegionChangeComplete?.(shown, shown.latitudeDelta);
+      }}
     />
   );
 }

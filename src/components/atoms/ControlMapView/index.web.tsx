@@ -5,16 +5,19 @@ import { StyleSheet, View } from 'react-native';
 import { location } from '../../../platform/location/location';
 import { settings } from '../../../settings';
 import { ControlMapCircle } from '../mapShapes';
-import { LeafletContext } from './LeafletContext.web';
+import { LeafletContext, toPoint } from './LeafletContext.web';
 import { MapNotice } from './MapNotice';
 import { type ControlMapViewProps, type Coordinate, getSpans, type Region } from './props';
+import { useFlights } from './useFlights';
 
 const tiles = `${settings.backendUrl}/tiles/{z}/{x}/{y}.png`;
 
+/** In pixels. A map that has come to rest this near to its centre has flown there, or changed its size. */
+const restingDistance = 3;
+
 /** The map in the browser, drawn from the tiles of the local backend. */
 export function ControlMapView(props: ControlMapViewProps) {
-  const { zoom, aspectRatioRef, animateToRegion, fitToSuppliedMarkers, showsUserLocation, style, children } =
-    props;
+  const { aspectRatioRef, fitToSuppliedMarkers, showsUserLocation, style, children } = props;
   const frame = useRef<View>(null);
   const latest = useRef(props);
   latest.current = props;
@@ -22,8 +25,12 @@ export function ControlMapView(props: ControlMapViewProps) {
   const [hasFailed, setFailed] = useState(false);
   const [userPosition, setUserPosition] = useState<Coordinate>();
 
+  const centre = useFlights(props, Boolean(map), (to) =>
+    map?.flyTo(toPoint(to), map.getBoundsZoom(getBounds(to)), { duration: 0.5 }),
+  );
+
   useEffect(() => {
-    const { region, scrollEnabled = true, zoomEnabled = true, onMapReady } = latest.current;
+    const { region, zoom, scrollEnabled = true, zoomEnabled = true, onMapReady } = latest.current;
     const element = frame.current as unknown as HTMLElement;
     const created = leaflet.map(element, {
       attributionControl: false,
@@ -44,10 +51,16 @@ export function ControlMapView(props: ControlMapViewProps) {
       .on('tileerror', () => setFailed(true))
       .on('tileload', () => setFailed(false))
       .addTo(created);
-    created.fitBounds(getBounds({ ...region, ...getSpans(latest.current.zoom, aspectRatioRef.current) }));
+    created.setView(
+      toPoint(region),
+      created.getBoundsZoom(getBounds({ ...region, ...getSpans(zoom, aspectRatioRef.current) })),
+    );
     created.on('move', () => latest.current.onRegionChange?.(getRegion(created)));
     created.on('moveend', () => {
+      const moved = created.project(created.getCenter()).distanceTo(created.project(toPoint(centre.current)));
+      if (moved < restingDistance) return;
       const shown = getRegion(created);
+      centre.current = shown;
       latest.current.onRegionChangeComplete?.(shown, shown.latitudeDelta);
     });
     const resizing = new ResizeObserver(() => created.invalidateSize());
@@ -58,14 +71,7 @@ export function ControlMapView(props: ControlMapViewProps) {
       resizing.disconnect();
       created.remove();
     };
-  }, [aspectRatioRef]);
-
-  useEffect(() => {
-    if (!map || !animateToRegion) return;
-    map.flyToBounds(getBounds({ ...animateToRegion, ...getSpans(zoom, aspectRatioRef.current) }), {
-      duration: 0.5,
-    });
-  }, [map, animateToRegion, zoom, aspectRatioRef]);
+  }, [aspectRatioRef, centre]);
 
   useEffect(() => {
     if (!map || !fitToSuppliedMarkers?.length) return;
@@ -75,8 +81,12 @@ export function ControlMapView(props: ControlMapViewProps) {
         places.push(layer.getLatLng());
       }
     });
-    if (places.length) map.fitBounds(leaflet.latLngBounds(places), { padding: [50, 50], maxZoom: 17 });
-  }, [map, fitToSuppliedMarkers]);
+    if (places.length === 0) return;
+    const bounds = leaflet.latLngBounds(places);
+    const { lat, lng } = bounds.getCenter();
+    centre.current = { latitude: lat, longitude: lng };
+    map.setView([lat, lng], Math.min(17, map.getBoundsZoom(bounds, false, leaflet.point(100, 100))));
+  }, [map, fitToSuppliedMarkers, centre]);
 
   useEffect(() => {
     if (showsUserLocation) location.getPosition({}).then(setUserPosition, () => {});

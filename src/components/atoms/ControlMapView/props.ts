@@ -35,6 +35,7 @@ export interface ControlMapViewProps {
   children?: ReactNode;
   onMapReady?: () => void;
   onRegionChange?: (region: Region) => void;
+  /** The map has come to rest after the user moved it. Its own flights don't count. */
   onRegionChangeComplete?: (region: Region, zoom: number) => void;
 }
 

@@ -1,13 +1,12 @@
 import * as leaflet from 'leaflet';
 import { useContext, useEffect, useState } from 'react';
 import { createPortal } from 'react-dom';
-import { LeafletContext } from '../ControlMapView/LeafletContext.web';
+import { LeafletContext, toPoint } from '../ControlMapView/LeafletContext.web';
 import type {
   ControlMapCircleProps,
   ControlMapMarkerProps,
   ControlMapPolygonProps,
   ControlMapPolyLineProps,
-  Coordinate,
 } from '../ControlMapView/props';
 import { FontIcon } from '../FontIcon';
 
@@ -54,7 +53,7 @@ export function ControlMapPolyLine({
   onPress,
 }: ControlMapPolyLineProps) {
   useShape(() => {
-    const line = leaflet.polyline(coordinates.map(toPoint), { color: strokeColor, weight: strokeWidth });
+    const line = leaflet.polyline(coordinates.map(toPoint), stroke(strokeColor, strokeWidth));
     return onPress ? line.on('click', onPress) : line;
   }, [coordinates, strokeColor, strokeWidth, onPress]);
   return null;
@@ -67,7 +66,7 @@ export function ControlMapPolygon({
   strokeWidth,
 }: ControlMapPolygonProps) {
   useShape(
-    () => leaflet.polygon(coordinates.map(toPoint), { fillColor, color: strokeColor, weight: strokeWidth }),
+    () => leaflet.polygon(coordinates.map(toPoint), { fillColor, ...stroke(strokeColor, strokeWidth) }),
     [coordinates, fillColor, strokeColor, strokeWidth],
   );
   return null;
@@ -81,13 +80,14 @@ export function ControlMapCircle({
   strokeWidth,
 }: ControlMapCircleProps) {
   useShape(
-    () => leaflet.circle(toPoint(center), { radius, fillColor, color: strokeColor, weight: strokeWidth }),
+    () => leaflet.circle(toPoint(center), { radius, fillColor, ...stroke(strokeColor, strokeWidth) }),
     [center, radius, fillColor, strokeColor, strokeWidth],
   );
   return null;
 }
 
-const toPoint = ({ latitude, longitude }: Coordinate): leaflet.LatLngTuple => [latitude, longitude];
+/** As on phones, a line is black and thin unless told otherwise. Without a width, nothing at all would be drawn. */
+const stroke = (color = 'black', weight = 1) => ({ color, weight });
 
 function useShape(makeShape: () => leaflet.Layer, inputs: unknown[]): void {
   const map = useContext(LeafletContext);

@@ -3,19 +3,16 @@ import { type LayoutChangeEvent, StyleSheet } from 'react-native';
 import { mapMarker } from '../../../assets/images';
 import type { Coordinate } from '../../../components/atoms/ControlMapView/props';
 import { pickBorders, pickMargins } from '../../../components/atoms/stylePicks';
-import { valueIsRecord } from '../../core/values';
 import { RenderContext } from '../contexts';
 import { useEvents, useOnLoad } from '../events';
 import type { RendererProps } from '../RendererProps';
-import { getCoordinate, getMapZoom, getMarkers, type MapMarker } from './parts/mapFields';
+import { getMapZoom, getMarkers, type MapMarker } from './parts/mapFields';
+import { useMapCentre } from './parts/useMapCentre';
 
 /** Where a map without a place of its own begins. */
 const mexicoCity: Coordinate = { latitude: 19.4326, longitude: -99.1332 };
 
-/**
- * Tag "map". It follows the region that steps write, and shows its marker where
- * it has one: an appointment's map is about the client's address.
- */
+/** Tag "map". Its `region` says where it is: steps write it to move the map, the map when the user has moved it. */
 export function MapRenderer({ control, style }: RendererProps) {
   const { Render } = useContext(RenderContext);
   const handlers = useEvents(control);
@@ -26,10 +23,10 @@ export function MapRenderer({ control, style }: RendererProps) {
 
   const { region, zoom, isDisabled } = control;
   const markers = useMemo(() => getMarkers(control.markers), [control.markers]);
-  const target = useMemo(() => {
-    if (markers.length === 1) return markers[0].coordinate;
-    return valueIsRecord(region) && region.isFromCallback === false ? getCoordinate(region) : undefined;
-  }, [markers, region]);
+  const { centre, destination, noteMove } = useMapCentre(
+    control,
+    markers.length === 1 ? markers[0].coordinate : undefined,
+  );
   const names = useMemo(() => (markers.length > 1 ? markers.map(({ name }) => name) : undefined), [markers]);
 
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
@@ -53,14 +50,18 @@ export function MapRenderer({ control, style }: RendererProps) {
       {isMeasured && (
         <Render.MapView
           style={StyleSheet.absoluteFill}
-          region={target ?? getCoordinate(region) ?? mexicoCity}
+          region={centre ?? mexicoCity}
           zoom={getMapZoom(zoom, region)}
           aspectRatioRef={aspectRatio}
-          animateToRegion={target}
+          animateToRegion={destination}
           fitToSuppliedMarkers={names}
           scrollEnabled={!isDisabled}
           zoomEnabled={!isDisabled}
-          onRegionChangeComplete={handlers.onRegionChangeComplete}
+          showsUserLocation={Boolean(control.showsUserLocation)}
+          onRegionChangeComplete={(shown) => {
+            noteMove(shown);
+            handlers.onRegionChangeComplete?.(shown);
+          }}
         >
           {markers.map((marker) => (
             <Marker key={marker.name} {...marker} />
