@@ -1,5 +1,5 @@
 import type { BuildOrders } from '../../engine/core/model';
-import { settings } from '../../settings';
+import { googleApiKey } from '../../settings';
 import { sideMenu } from '../pages/shared/sideMenu';
 import { apis } from './apis';
 import { pages } from './names';
@@ -24,7 +24,7 @@ export const buildOrders: BuildOrders = assemble({
     loadingLottieSrc: 'loading.json',
   },
   fontFamily: 'Fira Sans',
-  googleApis: { googleApiKey: settings.googleKey },
+  googleApis: { googleApiKey },
   // A calm blue-green for what goes well and the main actions, a warm rose for what needs attention.
   palette: { shadeBases: { primary: '#c2496b', secondary: '#23818a', black: 'black' } },
   menus: { sideMenu },

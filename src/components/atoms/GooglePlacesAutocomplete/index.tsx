@@ -12,7 +12,13 @@ import { ControlText } from '../ControlText';
 import { bareField } from '../ControlTextInput/bareField';
 import { useFocusCommand } from '../ControlTextInput/useFocusCommand';
 import { useTextStyle } from '../useGlobalFontFamily';
-import { getPlaceDetails, type PlaceDetails, type PlacePrediction, type PlaceQuery } from './placeSearch';
+import {
+  getPlaceDetails,
+  type PlaceDetails,
+  type PlacePrediction,
+  type PlaceQuery,
+  sortByTypes,
+} from './placeSearch';
 import { usePredictions } from './usePredictions';
 
 export type { PlaceDetails, PlacePrediction, PlaceQuery };
@@ -26,6 +32,8 @@ interface GooglePlacesAutocompleteProps {
   placeholder?: string;
   placeholderTextColor?: string;
   query: PlaceQuery;
+  /** The types of place to propose first. */
+  placeTypes: string[];
   styles?: {
     container?: ViewStyle;
     textInputContainer?: ViewStyle;
@@ -38,8 +46,8 @@ interface GooglePlacesAutocompleteProps {
   onFocus?: () => void;
   /** Called when both the field and the proposals have lost the focus. */
   onBlur?: () => void;
-  /** Gets the chosen proposal, with its details when they could be had. */
-  onPress: (prediction: PlacePrediction, details?: PlaceDetails) => void;
+  /** Gets the chosen proposal. Without its details nobody knows where it is: the search then says so and stays. */
+  onPress: (prediction: PlacePrediction, details: PlaceDetails) => void;
 }
 
 interface FocusChange {
@@ -54,6 +62,7 @@ export function GooglePlacesAutocomplete({
   placeholder,
   placeholderTextColor,
   query,
+  placeTypes,
   styles = {},
   onChangeText,
   onFocus,
@@ -66,21 +75,26 @@ export function GooglePlacesAutocomplete({
   // Places are looked up for what was typed, not for the address that a choice has put into the field.
   const [typed, setTyped] = useState('');
   const { predictions, state } = usePredictions(typed, query);
-  const message = getMessage(state, predictions.length);
+  const [hasChoiceFailed, setChoiceFailed] = useState(false);
+  const message = hasChoiceFailed ? noDetails : getMessage(state, predictions.length);
   const searches = useRef(0);
 
   const changeText = (text: string) => {
     searches.current += 1;
+    setChoiceFailed(false);
     setTyped(text);
     onChangeText?.(text);
   };
 
   const choose = async (prediction: PlacePrediction) => {
-    setTyped('');
+    setChoiceFailed(false);
     const search = ++searches.current;
-    const details = await getPlaceDetails(prediction.place_id, query);
+    const details = await getPlaceDetails(prediction.place_id, query).catch(() => undefined);
     // Whoever has typed on in the meantime wants another place.
-    if (search === searches.current) onPress(prediction, details);
+    if (search !== searches.current) return;
+    if (!details) return setChoiceFailed(true);
+    setTyped('');
+    onPress(prediction, details);
   };
 
   // A press on a proposal takes the focus first. Were the list gone by then, the press would land on nothing.
@@ -113,7 +127,7 @@ export function GooglePlacesAutocomplete({
               <ControlText style={{ ...styles.description, ...own.message }}>{message}</ControlText>
             </View>
           )}
-          {predictions.map((prediction, position) => (
+          {sortByTypes(predictions, placeTypes).map((prediction, position) => (
             <TouchableOpacity
               key={prediction.place_id}
               accessibilityRole="button"
@@ -131,6 +145,8 @@ export function GooglePlacesAutocomplete({
     </View>
   );
 }
+
+const noDetails = 'No pudimos ubicar esa dirección. Inténtalo de nuevo.';
 
 function getMessage(state: string, count: number): string | undefined {
   if (state === 'failed') return 'No se pudo buscar la dirección. Revisa tu conexión e inténtalo de nuevo.';

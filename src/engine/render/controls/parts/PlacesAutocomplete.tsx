@@ -5,7 +5,9 @@ import { makeShortId } from '../../../core/shortId';
 import { valueIsString } from '../../../core/values';
 import { RenderContext } from '../../contexts';
 import type { FormattedStyle } from '../../style/style';
+import { ErrorApiKeyRenderer } from './ErrorApiKeyRenderer';
 import { buildPlaceAddress, getLocationBias, type PlaceAddress } from './placeAddress';
+import { autocompleteTypesToFilter } from './placeTypes';
 
 interface Props {
   control: ControlRecord;
@@ -36,12 +38,14 @@ const placesAutocompleteStyles = ({ height, color, fontSize, textAlign }: Format
 
 /** A field that proposes places. All requests of one search carry the same token; a choice ends it. */
 export function PlacesAutocomplete({ control, style, text, onChangeText, onChange, onBlur, onFocus }: Props) {
-  const { Render } = useContext(RenderContext);
+  const { Render, functions } = useContext(RenderContext);
   const [sessiontoken, setSessionToken] = useState(makeShortId);
   const [isListShown, setListShown] = useState(false);
-  const { focus, placeHolder, components, nearLocation } = control;
+  const { focus, placeHolder, components, nearLocation, types } = control;
+  const key = functions.processor.root.getBuildOrders()?.googleApis?.googleApiKey;
 
   const searchStyles = useMemo(() => placesAutocompleteStyles(style), [style]);
+  if (!key) return <ErrorApiKeyRenderer style={style} />;
   return (
     <Render.GooglePlacesAutocomplete
       isFocused={Boolean(focus)}
@@ -50,7 +54,9 @@ export function PlacesAutocomplete({ control, style, text, onChangeText, onChang
       placeholder={valueIsString(placeHolder) ? placeHolder : ''}
       placeholderTextColor={style.placeHolderColor}
       styles={searchStyles}
+      placeTypes={autocompleteTypesToFilter(types)}
       query={{
+        key,
         language: settings.placesLanguage,
         components: valueIsString(components) ? components : undefined,
         sessiontoken,

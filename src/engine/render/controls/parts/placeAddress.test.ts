@@ -12,10 +12,9 @@ test.each([
   expect(getLocationBias(near)).toEqual(gives);
 });
 
-test('a chosen place is shown by its description, also when its details never came', () => {
-  const place = buildPlaceAddress('Reforma 1, Ciudad de México');
-  expect(place).toEqual({ description: 'Reforma 1, Ciudad de México', location: {} });
-  expect(getFieldText(place)).toBe('Reforma 1, Ciudad de México');
+test('a chosen place is shown by its description', () => {
+  const place = buildPlaceAddress('Torre Médica', { formatted_address: 'Reforma 1, Ciudad de México' });
+  expect(getFieldText(place)).toBe('Torre Médica');
 });
 
 test.each([

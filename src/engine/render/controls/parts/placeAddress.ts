@@ -1,3 +1,4 @@
+import type { UnknownRecord } from '../../../core/model';
 import {
   getValueByPathFromUnknown,
   readNumber,
@@ -6,6 +7,7 @@ import {
   valueIsRecord,
   valueIsString,
 } from '../../../core/values';
+import { readText } from './recordFields';
 
 /** What a chosen place leaves in its field's record. */
 export interface PlaceAddress {
@@ -13,21 +15,20 @@ export interface PlaceAddress {
   location: { latitude?: number; longitude?: number };
   colony?: string;
   description: string;
-  details?: Record<string, unknown>;
+  details: UnknownRecord;
 }
 
-/** Without details, the proposal's text is all that is known of the place. */
-export function buildPlaceAddress(description: string, details?: Record<string, unknown>): PlaceAddress {
+export function buildPlaceAddress(description: string, details: UnknownRecord): PlaceAddress {
   const read = (...path: string[]) => getValueByPathFromUnknown(details, path);
   return {
-    formattedAddress: read('formatted_address') as string | undefined,
+    formattedAddress: readText(details.formatted_address),
     location: {
-      latitude: read('geometry', 'location', 'lat') as number | undefined,
-      longitude: read('geometry', 'location', 'lng') as number | undefined,
+      latitude: readNumber(read('geometry', 'location', 'lat')),
+      longitude: readNumber(read('geometry', 'location', 'lng')),
     },
-    colony: read('vicinity') as string | undefined,
+    colony: readText(details.vicinity),
     description,
-    ...(details && { details }),
+    details,
   };
 }
 
