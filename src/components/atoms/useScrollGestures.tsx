@@ -1,13 +1,11 @@
 import { RefreshControl, type ScrollViewProps } from 'react-native';
-import type { ScrollGestures } from './scrollGestures';
+import type { ScrollDirection, ScrollGestures } from './scrollGestures';
 
 /** What a scrolling view needs in order to tell of the user's gestures. Browsers have a sibling of their own. */
-export const useScrollGestures = ({
-  onScrollBeginDrag,
-  onScrollEndDrag,
-  onRefresh,
-}: ScrollGestures): ScrollViewProps => ({
-  onScrollBeginDrag,
-  onScrollEndDrag,
+export const useScrollGestures = (
+  { onRefresh, ...dragEvents }: ScrollGestures,
+  _direction?: ScrollDirection,
+): ScrollViewProps => ({
+  ...dragEvents,
   refreshControl: onRefresh && <RefreshControl refreshing={false} onRefresh={onRefresh} />,
 });

@@ -1,18 +1,16 @@
 import { useRef } from 'react';
 import type { GestureResponderEvent, ScrollViewProps } from 'react-native';
-import type { ScrollGestures } from './scrollGestures';
+import type { ScrollDirection, ScrollGestures } from './scrollGestures';
 
 /** A finger that has moved less than this has only pressed. */
 const dragDistance = 10;
 const pullDistance = 80;
 
 /** Browsers scroll by themselves and report no gesture, so it is read from the touches. */
-export function useScrollGestures({
-  isSideways,
-  onScrollBeginDrag,
-  onScrollEndDrag,
-  onRefresh,
-}: ScrollGestures): ScrollViewProps {
+export function useScrollGestures(
+  { onScrollBeginDrag, onScrollEndDrag, onRefresh }: ScrollGestures,
+  { isSideways }: ScrollDirection = {},
+): ScrollViewProps {
   const touch = useRef({ x: 0, y: 0, beganAtTop: false, isDrag: false });
 
   const endDrag = () => {

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { FlatList, type LayoutChangeEvent, StyleSheet, View, type ViewStyle } from 'react-native';
+import { FlatList, type LayoutChangeEvent, Platform, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useScrollGestures } from '../useScrollGestures';
 
 interface ControlAnimatedFlatListProps {
@@ -10,7 +10,7 @@ interface ControlAnimatedFlatListProps {
   /** The page on which the user's own scrolling came to rest, once for each gesture. */
   onPageSelected: (index: number) => void;
   /** The user has swiped back from the first page, or on from the last. */
-  onSwipeOverEnd: (step: 1 | -1) => void;
+  onSwipeOverEnd?: (step: 1 | -1) => void;
   /** The list takes the height of its highest page. Otherwise it fills its box, and so do the pages. */
   heightAuto?: boolean;
   pageStyle?: ViewStyle;
@@ -68,21 +68,23 @@ export function ControlAnimatedFlatList({
     onPageSelected(position);
   };
   const reportEnd = () => {
-    if (shown.current === 0) onSwipeOverEnd(-1);
-    else if (shown.current === data.length - 1) onSwipeOverEnd(1);
+    if (shown.current === 0) onSwipeOverEnd?.(-1);
+    else if (shown.current === data.length - 1) onSwipeOverEnd?.(1);
   };
 
-  const gestures = useScrollGestures({
-    isSideways: true,
-    onScrollBeginDrag: () => {
-      drag.current = { hasScrolled: false };
+  const gestures = useScrollGestures(
+    {
+      onScrollBeginDrag: () => {
+        drag.current = { hasScrolled: false };
+      },
+      onScrollEndDrag: () => {
+        // A drag that the list has not followed went to where there is no page.
+        settle(drag.current?.hasScrolled ? reportPage : reportEnd);
+        drag.current = undefined;
+      },
     },
-    onScrollEndDrag: () => {
-      // A drag that the list has not followed went to where there is no page.
-      settle(drag.current?.hasScrolled ? reportPage : reportEnd);
-      drag.current = undefined;
-    },
-  });
+    { isSideways: true },
+  );
 
   return (
     <View style={[styles.frame, !heightAuto && styles.filling]} onLayout={measure}>
@@ -104,6 +106,7 @@ export function ControlAnimatedFlatList({
             index: position,
           })}
           initialScrollIndex={Math.min(index, Math.max(0, data.length - 1))}
+          style={keepsSwipes}
           horizontal
           pagingEnabled
           bounces={false}
@@ -120,6 +123,9 @@ export function ControlAnimatedFlatList({
     </View>
   );
 }
+
+/** Browsers would take a swipe over the end for their own "back". */
+const keepsSwipes = Platform.select({ web: { overscrollBehaviorX: 'contain' } as ViewStyle });
 
 const styles = StyleSheet.create({
   frame: { width: '100%', overflow: 'hidden' },

@@ -21,6 +21,7 @@ interface ControlCalendarProps {
   /** A list of days in place of a month. */
   isAgenda?: boolean;
   style?: ViewStyle;
+  testID?: string;
   /** Days are written as "2024-12-31". */
   current?: string;
   minDate?: string;
@@ -31,19 +32,9 @@ interface ControlCalendarProps {
 
 export function ControlCalendar({ isAgenda, current, markedDates, style, ...props }: ControlCalendarProps) {
   const [, fontFamily] = useGlobalFontFamily();
-  if (isAgenda) {
-    return (
-      <Agenda
-        style={style}
-        theme={agendaTheme}
-        items={noItems}
-        renderItem={drawEmpty}
-        renderEmptyDate={drawEmpty}
-        renderEmptyData={drawEmpty}
-        rowHasChanged={() => false}
-      />
-    );
-  }
+  // The agenda has no items. The library's own list of them would draw itself again without end.
+  if (isAgenda)
+    return <Agenda testID={props.testID} style={style} theme={agendaTheme} renderList={() => <View />} />;
   return (
     <Calendar
       // The calendar turns to the month of a new date only when it is built anew.
@@ -74,10 +65,6 @@ const getMarkedDates = (current?: string, markedDates: MarkedDates = {}): Marked
   current
     ? { [current]: { selected: true, color: '#1087ff', accessibilityLabel: 'Elegido' }, ...markedDates }
     : markedDates;
-
-/** An agenda without any record of items asks for one again and again. */
-const noItems = {};
-const drawEmpty = () => <View />;
 
 const agendaTheme = {
   agendaDayTextColor: 'yellow',

@@ -14,16 +14,13 @@ export const setPaletteColors: FunctionType<'primaryColor' | 'secondaryColor', '
   const fail = (message: string) => executeProcesses(functionId, callbacks.onError, message);
   if (!valueIsString(primaryColor)) return fail('Primary color is not valid');
   if (!valueIsString(secondaryColor)) return fail('Secondary color is not valid');
-  const primary = getControlsColorSpecificationByString(primaryColor);
-  const secondary = getControlsColorSpecificationByString(secondaryColor);
-  if (!primary || !secondary) return fail('Colors is not valid');
 
   // Both come from the present palette, also where one names a shade of the other.
   const shadeBases = root.getBuildOrders()?.palette?.shadeBases ?? {};
-  root.updateApplicationPaletteColors({
-    primary: getColorText(primary, shadeBases),
-    secondary: getColorText(secondary, shadeBases),
-    black: 'black',
-  });
+  const [primary, secondary] = [primaryColor, secondaryColor].map((color) =>
+    getColorText(getControlsColorSpecificationByString(color), shadeBases),
+  );
+  if (!primary || !secondary) return fail('Colors is not valid');
+  root.updateApplicationPaletteColors({ primary, secondary, black: 'black' });
   return executeProcesses(functionId, callbacks.onSuccess, { primaryColor, secondaryColor });
 };

@@ -10,6 +10,7 @@ export function CalendarRenderer({ control, style }: RendererProps) {
   const change = useValueControl(control);
   return (
     <Render.Calendar
+      testID={control.id}
       isAgenda={Boolean(control.isAgenda)}
       style={{ width: style.width, height: style.height }}
       current={readDay(control.value)}

@@ -76,7 +76,11 @@ export function SwiperRender({ control, style }: RendererProps) {
         data={entries}
       />
       {Boolean(control.showPoints) && (
-        <Render.View style={styles.points}>
+        <Render.View
+          style={styles.points}
+          accessibilityRole="image"
+          accessibilityLabel={`Página ${shown + 1} de ${count}`}
+        >
           {pages.map((page, index) => (
             <Render.View
               key={page.id}

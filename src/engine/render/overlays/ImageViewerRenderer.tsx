@@ -15,7 +15,7 @@ export function ImageViewerRenderer({ imageViewerContext }: { imageViewerContext
   return (
     <Render.View style={[StyleSheet.absoluteFill, styles.ground]} accessibilityViewIsModal>
       <Render.StatusBar barStyle="light-content" />
-      <Render.AnimatedFlatList data={pages} index={index} onPageSelected={setIndex} style={styles.image} />
+      <Render.AnimatedFlatList data={pages} index={index} onPageSelected={setIndex} />
       <Render.SafeAreaView style={StyleSheet.absoluteFill}>
         <Render.TouchableOpacity style={styles.close} accessibilityLabel="Cerrar" onPress={close}>
           <Render.SvgIcon name="close" size={28} color="white" />
