@@ -11,4 +11,6 @@ test('a list with sections has a tab for each', async ({ page, visitor }) => {
   await visitor.open('Listas');
   await visitor.press('Llenar sections');
   await expect(page.getByRole('tab')).toHaveText(['León', 'Mérida']);
+  await page.getByRole('tab', { name: 'Mérida' }).click();
+  await expect(page.getByRole('tab', { selected: true })).toHaveText('Mérida');
 });

@@ -1,16 +1,12 @@
 import { settings } from '../../../src/settings';
 import { eventValue, exhibit, scrollingPage, write } from '../kit';
 
+const webPage = `${settings.backendUrl}/password-reset`;
 const style = { width: '100%', height: 150 } as const;
 
 export const mediaPage = scrollingPage('Medios', [
-  exhibit('webView', 'webView', { href: `${settings.backendUrl}/mails`, style }),
-  exhibit(
-    'videoView',
-    'videoView',
-    { style },
-    { buttons: { 'Dar dirección': { src: `${settings.backendUrl}/mails` } } },
-  ),
+  exhibit('webView', 'webView', { href: webPage, style }),
+  exhibit('videoView', 'videoView', { style }, { buttons: { 'Dar dirección': { src: webPage } } }),
   exhibit('bannerAd', 'bannerAd', { size: 'LARGE_BANNER' }, { logs: { onLoad: [] } }),
   exhibit('jitsiMeet', 'jitsiMeet', {}, { logs: { onLoad: [] } }),
 ]);
@@ -28,7 +24,7 @@ export const cameraPage = scrollingPage('Cámara', [
       },
     },
     {
-      logs: { onTakePicture: [], onStartRecord: [], onStopRecord: [] },
+      logs: { onTakePicture: [], onStopRecord: [] },
       buttons: { Foto: { takePhoto: true }, Grabar: { startRecord: true }, Parar: { stopRecord: true } },
       reads: ['takePhoto', 'startRecord', 'stopRecord'],
     },

@@ -1,0 +1,62 @@
+import { expect, type Page } from '@playwright/test';
+import { test } from './visitor';
+
+test.use({ hasTouch: true });
+
+/** A finger that moves over the first swiper, by so many pixels. */
+async function swipe(page: Page, right: number, down = 0) {
+  const session = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove', share: number) =>
+    session.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: [{ x: 195 + right * (share - 0.5), y: 100 + down * share }],
+    });
+  await touch('touchStart', 0);
+  for (let tenth = 1; tenth <= 10; tenth++) await touch('touchMove', tenth / 10);
+  await session.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+}
+
+/** The page stands still in the swiper, and its dot is marked. */
+async function expectPage(page: Page, position: number) {
+  await expect(page.getByTestId(`swiper:${position}`)).toBeInViewport({ ratio: 1 });
+  await expect(page.getByTestId('swiper').getByLabel(`Página ${position + 1} de 3`)).toBeVisible();
+}
+
+test('a swipe at either end leads to the other end', async ({ page, visitor }) => {
+  await visitor.open('Carruseles');
+  await expectPage(page, 0);
+  await swipe(page, 0, 120);
+  await swipe(page, -240);
+  await expectPage(page, 1);
+  await swipe(page, 240);
+  await expectPage(page, 0);
+  await swipe(page, 240);
+  await expectPage(page, 2);
+  await swipe(page, -240);
+  await expectPage(page, 0);
+});
+
+test('steps and arrows turn the pages, and without a loop the arrows stop at the end', async ({
+  page,
+  visitor,
+}) => {
+  await visitor.open('Carruseles');
+  await visitor.press('A la segunda');
+  await expectPage(page, 1);
+  await visitor.press('Siguiente');
+  await visitor.press('Siguiente');
+  await expectPage(page, 2);
+  await visitor.press('Leer swiper');
+  await expect(visitor.log('swiper')).toHaveText('[read 2]');
+});
+
+test('a swiper plays by itself', async ({ page, visitor }) => {
+  await visitor.open('Carruseles');
+  await visitor.press('Pasar solo');
+  await expect(page.getByTestId('swiper:Tres')).toBeInViewport();
+});
+
+test('a swiper without a height of its own is as high as its pages', async ({ page, visitor }) => {
+  await visitor.open('Carruseles');
+  await expect(page.getByTestId('as high as its pages')).toHaveCSS('height', '90px');
+});
