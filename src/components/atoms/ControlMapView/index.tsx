@@ -4,7 +4,7 @@ import MapView, { PROVIDER_GOOGLE } from 'react-native-maps';
 import { location } from '../../../platform/location/location';
 import { settings } from '../../../settings';
 import { MapNotice } from './MapNotice';
-import { type ControlMapViewProps, getSpans } from './props';
+import { type ControlMapViewProps, getSpans, type Region } from './props';
 import { useFlights } from './useFlights';
 
 // Google's map stops the app when it is opened without a key. iPhones have a map of their own.
@@ -50,7 +50,7 @@ function NativeMap(props: ControlMapViewProps) {
       }}
       onPanDrag={noteTouch}
       onDoublePress={noteTouch}
-      onRegionChangeComplete={(shown, { isGesture }) => {
+      onRegionChangeComplete={(shown: Region, { isGesture }: { isGesture?: boolean }) => {
         if (!isGesture && !wasTouched.current) return;
         wasTouched.current = false;
         centre.current = shown;
