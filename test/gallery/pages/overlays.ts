@@ -41,6 +41,8 @@ export const overlaysPage = page(
           Pregunta: [question],
           Aviso: [alert],
           'Aviso con imagen': [step('sendAlert', { ...words('Una imagen'), imageSrc: constant(picture) })],
+          Menú: [step('openSideMenu')],
+          Cámara: [camera],
           Brevemente: [toast],
           'Sobre la cámara': [question, toast, camera],
           'Bajo la espera': [
@@ -54,5 +56,5 @@ export const overlaysPage = page(
       },
     ),
   ],
-  { avoidKeboard: true },
+  { avoidKeboard: true, sideMenu: true },
 );
