@@ -18,7 +18,11 @@ export const playReactNative: Play = (app) => {
   };
 
   const android = {
-    AccessibilityInfo: { isTouchExplorationEnabled: answer(false), isReduceMotionEnabled: answer(false) },
+    AccessibilityInfo: {
+      ...idle('announceForAccessibility', 'setAccessibilityFocus'),
+      isTouchExplorationEnabled: answer(false),
+      isReduceMotionEnabled: answer(false),
+    },
     DeviceEventManager: { invokeDefaultBackPressHandler: () => app.setState('background') },
     IntentAndroid: linking,
     PermissionsAndroid: {
@@ -31,6 +35,7 @@ export const playReactNative: Play = (app) => {
   };
   const ios = {
     AccessibilityManager: {
+      ...idle('announceForAccessibility', 'setAccessibilityFocus'),
       getCurrentVoiceOverState: answer(false),
       getCurrentReduceMotionState: answer(false),
     },
@@ -68,7 +73,7 @@ export const playReactNative: Play = (app) => {
       ExceptionsManager: {
         reportException: ({ message, stack }: { message: string; stack: { methodName: string }[] }) =>
           app.report(
-            `Uncaught: ${message}, in ${stack
+            `Uncaught: ${message.split('\n')[0]}, in ${stack
               .slice(0, 8)
               .map(({ methodName }) => methodName)
               .join(' < ')}`,
