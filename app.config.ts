@@ -5,14 +5,14 @@ import type { ExpoConfig } from 'expo/config';
 const googleServicesAndroid = process.env.GOOGLE_SERVICES_ANDROID;
 const googleServicesIos = process.env.GOOGLE_SERVICES_IOS;
 const googleKey = process.env.EXPO_PUBLIC_GOOGLE_KEY;
-const withMessaging = Boolean(googleServicesAndroid || googleServicesIos);
 
 const config: ExpoConfig = {
   name: 'Tarvelio',
   slug: 'tarvelio',
   version: '1.0.0',
   scheme: 'tarvelio',
-  orientation: 'default',
+  // Until a page frees it with `rotation`.
+  orientation: 'portrait',
   icon: './src/assets/images/icon.png',
   platforms: ['android', 'ios', 'web'],
   ios: {
@@ -21,6 +21,9 @@ const config: ExpoConfig = {
     userInterfaceStyle: 'light',
     googleServicesFile: googleServicesIos,
     infoPlist: {
+      // The system's own dialogs, pickers and menus speak the app's language.
+      CFBundleDevelopmentRegion: 'es',
+      CFBundleLocalizations: ['es'],
       UIBackgroundModes: ['remote-notification'],
       LSApplicationQueriesSchemes: ['whatsapp', 'waze', 'comgooglemaps', 'tel', 'telprompt'],
     },
@@ -28,6 +31,7 @@ const config: ExpoConfig = {
   android: {
     package: process.env.ANDROID_PACKAGE || 'app.tarvelio.profesionales',
     googleServicesFile: googleServicesAndroid,
+    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
     adaptiveIcon: { foregroundImage: './src/assets/images/adaptive-icon.png', backgroundColor: '#ffffff' },
   },
   web: { bundler: 'metro', output: 'single', favicon: './src/assets/images/icon.png' },
@@ -36,18 +40,39 @@ const config: ExpoConfig = {
       'expo-splash-screen',
       { image: './src/assets/images/splash.png', imageWidth: 200, backgroundColor: '#ffffff' },
     ],
-    ['expo-notifications', { sounds: ['./src/assets/sounds/custom.mp3'] }],
+    // Plugins change the manifest from the last to the first, and the next one takes a default channel out.
+    './scripts/withCloudMessaging.cjs',
+    [
+      'expo-notifications',
+      {
+        icon: './src/assets/images/notification-icon.png',
+        color: '#23818a',
+        sounds: ['./src/assets/sounds/custom.mp3'],
+      },
+    ],
     [
       'expo-camera',
       {
         cameraPermission: 'La cámara se usa para tu foto de perfil y tus comprobantes.',
+        microphonePermission: false,
         recordAudioAndroid: false,
       },
     ],
-    ['expo-image-picker', { photosPermission: 'Tus fotos se usan para tu perfil y tus comprobantes.' }],
+    [
+      'expo-image-picker',
+      {
+        photosPermission: 'Tus fotos se usan para tu perfil y tus comprobantes.',
+        microphonePermission: false,
+      },
+    ],
     [
       'expo-location',
-      { locationWhenInUsePermission: 'Tu ubicación sirve para encontrar la dirección de tu consultorio.' },
+      {
+        locationWhenInUsePermission: 'Tu ubicación sirve para encontrar la dirección de tu consultorio.',
+        locationAlwaysPermission: false,
+        locationAlwaysAndWhenInUsePermission: false,
+        motionUsagePermission: false,
+      },
     ],
     [
       'expo-build-properties',
@@ -55,14 +80,13 @@ const config: ExpoConfig = {
         // The local backend speaks plain http.
         android: { usesCleartextTraffic: !process.env.EXPO_PUBLIC_FIREBASE_API_KEY },
         // Firebase's pods build as static frameworks only.
-        ...(withMessaging && {
+        ...(googleServicesIos && {
           ios: { useFrameworks: 'static', forceStaticLinking: ['RNFBApp', 'RNFBMessaging'] },
         }),
       },
     ],
     ['react-native-maps', { androidGoogleMapsApiKey: googleKey, iosGoogleMapsApiKey: googleKey }],
     './scripts/withOptionalLibraries.cjs',
-    ...(withMessaging ? ['@react-native-firebase/app', '@react-native-firebase/messaging'] : []),
   ],
 };
 

@@ -5,12 +5,11 @@
 function linkedLibraries(settings) {
   const onBoth = (value) => ({ android: value, ios: value });
   const onEach = (name) => ({ android: settings[`${name}_ANDROID`], ios: settings[`${name}_IOS`] });
-  const withMessaging = settings.GOOGLE_SERVICES_ANDROID || settings.GOOGLE_SERVICES_IOS;
   return {
-    '@react-native-firebase/app': onBoth(withMessaging),
-    '@react-native-firebase/messaging': onBoth(withMessaging),
+    '@react-native-firebase/app': onEach('GOOGLE_SERVICES'),
+    '@react-native-firebase/messaging': onEach('GOOGLE_SERVICES'),
     // Pictures in notifications, which only push messages bring.
-    'react-native-notify-kit': { android: withMessaging },
+    'react-native-notify-kit': { android: settings.GOOGLE_SERVICES_ANDROID },
     '@react-native-google-signin/google-signin': onEach('EXPO_PUBLIC_GOOGLE_CLIENT_ID'),
     'react-native-fbsdk-next': onBoth(settings.EXPO_PUBLIC_FACEBOOK_APP_ID),
     'react-native-google-mobile-ads': onEach('EXPO_PUBLIC_ADMOB_APP_ID'),

@@ -1,6 +1,15 @@
 import assert from 'node:assert/strict';
 import { execFileSync } from 'node:child_process';
-import { cpSync, existsSync, mkdtempSync, readdirSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
+import {
+  cpSync,
+  existsSync,
+  mkdtempSync,
+  readdirSync,
+  readFileSync,
+  rmSync,
+  symlinkSync,
+  writeFileSync,
+} from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { root } from './tools.mjs';
@@ -34,6 +43,12 @@ const optionalLibraries = {
 /** Which of the optional libraries stand among these names or paths. */
 const optionalAmong = (names) =>
   optionalLibraries.android.filter((library) => names.some((name) => `/${name}/`.includes(`/${library}/`)));
+
+/** Prebuild only copies them. */
+const serviceFiles = {
+  android: { file: 'google-services.json', content: '{}' },
+  ios: { file: 'GoogleService-Info.plist', content: '<plist><dict/></plist>' },
+};
 
 const manifest = 'android/app/src/main/AndroidManifest.xml';
 const infoPlist = 'ios/Tarvelio/Info.plist';
@@ -69,6 +84,10 @@ function inBuild(settings, check) {
 
   /** The source files in a platform's bundle. */
   const bundled = (platform) => {
+    const bundles = join(folder, 'bundles');
+    if (!existsSync(bundles)) {
+      run(root, 'npx', 'expo', 'export', '--platform', 'all', '--source-maps', '--output-dir', bundles);
+    }
     const scripts = `bundles/_expo/static/js/${platform}`;
     return readdirSync(join(folder, scripts))
       .filter((name) => name.endsWith('.map'))
@@ -82,19 +101,9 @@ function inBuild(settings, check) {
     for (const file of files.filter((name) => name && existsSync(join(root, name)))) {
       cpSync(join(root, file), join(folder, file));
     }
+    for (const { file, content } of Object.values(serviceFiles)) writeFileSync(join(folder, file), content);
     symlinkSync(join(root, 'node_modules'), join(folder, 'node_modules'));
     run(folder, 'npx', 'expo', 'prebuild', '--no-install', '--platform', 'all');
-    run(
-      root,
-      'npx',
-      'expo',
-      'export',
-      '--platform',
-      'all',
-      '--source-maps',
-      '--output-dir',
-      join(folder, 'bundles'),
-    );
     check({ read, linked, bundled });
   } finally {
     rmSync(folder, { recursive: true });
@@ -112,6 +121,19 @@ inBuild({}, ({ read, linked, bundled }) => {
   }
   assert.match(read(manifest), /READ_PHONE_STATE" tools:node="remove"/);
   console.log('✓ Without settings, no build holds an optional library');
+
+  assert.deepEqual(read(infoPlist).match(/NS\w+(?=UsageDescription)/g), [
+    'NSCamera',
+    'NSLocationWhenInUse',
+    'NSPhotoLibrary',
+  ]);
+  for (const name of ['RECORD_AUDIO', 'SYSTEM_ALERT_WINDOW']) {
+    assert.match(read(manifest), new RegExp(`${name}" tools:node="remove"`));
+  }
+  assert.match(read(infoPlist), /CFBundleDevelopmentRegion<\/key>\s*<string>es</);
+  assert.match(read(manifest), /screenOrientation="portrait"/);
+  assert.doesNotMatch(/UISupportedInterfaceOrientations<.*?<\/array>/s.exec(read(infoPlist))[0], /Landscape/);
+  console.log('✓ The app asks only for what it uses, speaks Spanish and stands upright');
 });
 
 inBuild(optionalSettings, ({ read, linked, bundled }) => {
@@ -132,3 +154,25 @@ inBuild(optionalSettings, ({ read, linked, bundled }) => {
   }
   console.log('✓ With their settings, the optional libraries are bundled, linked and set up');
 });
+
+for (const [platform, { file }] of Object.entries(serviceFiles)) {
+  inBuild({ [`GOOGLE_SERVICES_${platform.toUpperCase()}`]: file }, ({ read, linked }) => {
+    const isSetUp = {
+      android: read('android/app/build.gradle').includes('google-services'),
+      ios: read('ios/Tarvelio/AppDelegate.swift').includes('FirebaseApp.configure'),
+    };
+    for (const phone of ['android', 'ios']) {
+      assert.equal(isSetUp[phone], phone === platform);
+      assert.equal(linked(phone).includes('@react-native-firebase/messaging'), phone === platform);
+    }
+    if (platform === 'android') {
+      assert.match(read(manifest), /messaging.default_notification_icon" android:resource="@drawable/);
+      assert.match(
+        read(manifest),
+        /messaging.default_notification_channel_id" android:value="\w+" tools:replace/,
+      );
+      assert.match(read(manifest), /messaging.default_notification_color"[^>]+ tools:replace/);
+    }
+    console.log(`✓ The service file for ${platform} alone sets push messages up there`);
+  });
+}

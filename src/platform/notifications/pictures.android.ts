@@ -19,6 +19,7 @@ export const pictures: Pictures = {
       data: { json: JSON.stringify(data) },
       android: {
         channelId: trigger.channelId,
+        smallIcon: 'notification_icon',
         importance: library.AndroidImportance.HIGH,
         sound: 'custom',
         ...(vibrate && { vibrationPattern: [1, 250] }),
