@@ -37,7 +37,8 @@ interface Options {
 export async function startBackend(options: Options): Promise<Backend> {
   const { port: wanted, dataFolder, rules = databaseRules, log } = options;
   // The port comes first: while another backend holds it, its data must not be touched.
-  const server = http.createServer();
+  // Clients close their idle connections themselves. Closed from here, one could be lost under a new request.
+  const server = http.createServer({ keepAliveTimeout: 0 });
   await new Promise<void>((resolve, reject) => {
     server.once('error', reject).listen(wanted, '127.0.0.1', resolve);
   });
