@@ -146,7 +146,7 @@ export class Phone {
   /** Taps a field and replaces its text. The keyboard stays up. */
   async type(field: Query, text: string): Promise<void> {
     await this.tap(
-      Object.assign((view: View) => view.isField && matches(view, field), { toString: () => field }),
+      Object.assign((view: View) => view.isField && matches(view, field), { toString: () => String(field) }),
     );
     this.keyboard.write(text);
     await this.settle();
@@ -188,6 +188,13 @@ export class Phone {
       if (openedBy) reportTap(this.app, openedBy);
     }
     await this.settle();
+  }
+
+  /** The system runs the closed app without a screen, and ends it again. */
+  async wake(): Promise<void> {
+    this.app = new App({ ...this.launch, isHeadless: true });
+    await this.settle();
+    this.close();
   }
 
   seeNotification(title: string): Promise<ShownNotification> {

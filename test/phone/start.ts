@@ -1,4 +1,4 @@
-import { expect, inject, onTestFinished } from 'vitest';
+import { expect, inject, onTestFinished, vi } from 'vitest';
 import { password } from '../../local-backend/demo';
 import { peerOf } from '../../local-backend/peer';
 import { startBackend } from '../../local-backend/server';
@@ -37,12 +37,16 @@ export async function startPhone({
   process.on('unhandledRejection', reportRejection);
   const phone = new Phone({ device, bundle, backendUrl: url, modules });
 
+  // The backend and the other apps live in the phone's time, so that what happens later has the later stamp.
+  const now = vi.spyOn(Date, 'now').mockImplementation(() => phone.app.clock.now);
+
   onTestFinished(async () => {
+    now.mockRestore();
     phone.close();
     await stop();
     process.off('unhandledRejection', reportRejection);
     const faults = [...device.faults].filter(
-      (fault) => ![...expectedFaults, /outside SDKs/].some((expected) => expected.test(fault)),
+      (fault) => !expectedFaults.some((expected) => expected.test(fault)),
     );
     expect(faults, 'what went wrong on the phone').toEqual([]);
   });

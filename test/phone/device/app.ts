@@ -18,6 +18,8 @@ export interface Launch {
   modules?: Play;
   /** The notification whose tap started the app. */
   openedBy?: ShownNotification;
+  /** Android starts the script without a screen to hand it a push message. */
+  isHeadless?: boolean;
 }
 
 /** One run of the app, from its launch until the system ends it: the script, and the native side that serves it. */
@@ -37,9 +39,15 @@ export class App {
     this.screen = new Screen(this);
     installModules(this);
     this.runtime.load(launch.bundle.script);
-    this.soon(() =>
-      this.runtime.global.RN$AppRegistry.runApplication('main', { rootTag, initialProps: {}, fabric: true }),
-    );
+    if (launch.isHeadless) this.state = 'background';
+    else
+      this.soon(() =>
+        this.runtime.global.RN$AppRegistry.runApplication('main', {
+          rootTag,
+          initialProps: {},
+          fabric: true,
+        }),
+      );
   }
 
   readonly report = (fault: string): void => {

@@ -1,8 +1,15 @@
 import { setTimeout } from 'node:timers/promises';
 import { WebSocket } from 'ws';
 
-/** Where a bundle without settings looks for the local backend. */
-const bundledHost = '127.0.0.1:9000';
+/** The services that the local backend plays, and where it has each. The first is its own address in a bundle. */
+const foldersByHost: Record<string, string> = {
+  '127.0.0.1:9000': '',
+  'maps.googleapis.com': '',
+  'firebasestorage.googleapis.com': '',
+  'identitytoolkit.googleapis.com': '/identitytoolkit.googleapis.com',
+  'securetoken.googleapis.com': '/securetoken.googleapis.com',
+  'us-central1-demo-tarvelio.cloudfunctions.net': '/demo-tarvelio/us-central1',
+};
 /** An answer that takes longer, in real time, is one that a test holds back: the phone's time goes on without it. */
 const patienceMs = 5000;
 
@@ -52,7 +59,8 @@ export class Network {
   /** Each test has a backend of its own, on any free port. The phone is led there as `adb reverse` would do it. */
   private route(address: string): URL {
     const url = new URL(address);
-    if (url.host === bundledHost) url.host = new URL(this.backendUrl).host;
+    const folder = foldersByHost[url.host];
+    if (folder !== undefined) return new URL(folder + url.pathname + url.search, this.backendUrl);
     if (url.hostname === '127.0.0.1') return url;
     this.report(`A request left this machine: ${address}`);
     throw new Error('Network request failed');

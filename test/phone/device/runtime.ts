@@ -45,7 +45,7 @@ export class Runtime {
       RN$registerCallableModule: () => {},
       __nativeComponentRegistry__hasComponent: () => true,
       nativeLoggingHook: (text: string, level: number) =>
-        level >= warningLevel ? report(`Logged: ${text}`) : console.log(text),
+        level >= warningLevel ? report(`Logged: ${text.slice(0, 500)}`) : console.log(text),
       nativePerformanceNow: now,
       Date: new Proxy(Object.assign(this.global.Date, { now }), {
         construct: (date, args, target) => Reflect.construct(date, args.length ? args : [now()], target),

@@ -1,11 +1,30 @@
-import { test } from 'vitest';
+import { expect, test } from 'vitest';
 import { startPhone } from '../start';
 
-test('a professional stays signed in over a restart', async () => {
+test('a professional stays signed in over a restart, and signed out over the next', async () => {
   const { phone } = await startPhone({ signedInAs: 'activo@example.com' });
-  await phone.see(/^Citas para el mes/);
+  await phone.see('Esta Semana');
 
   phone.close();
   await phone.open();
-  await phone.see(/^Citas para el mes/);
+  await phone.tap('Abrir el menú');
+  await phone.see('activo@example.com');
+  await phone.tap('Cerrar sesión');
+  await phone.tap('SALIR');
+  await phone.see('Inicio sesión');
+
+  phone.close();
+  await phone.open();
+  await phone.see('Inicio sesión');
+  expect(phone.shows('Esta Semana')).toBe(false);
+});
+
+test('the pages before signing in lead to each other and back', async () => {
+  const { phone } = await startPhone();
+  await phone.tap('Registro');
+  await phone.tap('Volver');
+  await phone.tap('Inicio sesión');
+  await phone.tap('He olvidado mi contraseña');
+  await phone.tap('Volver');
+  await phone.see('Entrar');
 });

@@ -1,0 +1,68 @@
+import { describe, expect, test } from 'vitest';
+import { projectBuild } from '../projectBuild';
+import { os, type PhoneOptions, startPhone } from '../start';
+
+const email = 'activo@example.com';
+const [title, notice] = ['Mantenimiento', 'El domingo no habrá servicio.'];
+
+async function startAtWork(build: PhoneOptions = {}) {
+  const started = await startPhone({ ...build, signedInAs: email });
+  await started.phone.see('Esta Semana');
+  await started.phone.settle();
+  return started;
+}
+
+describe.each([
+  { from: 'the local backend', build: {} },
+  { from: 'Cloud Messaging', build: projectBuild },
+])('a message from $from', ({ build }) => {
+  test('is shown in front, and leaves the page alone until it is tapped', async () => {
+    const { phone, peer } = await startAtWork(build);
+    const message = '¿Mañana a las diez?';
+    await peer.chat(email, message);
+    expect((await phone.seeNotification('Nuevo mensaje')).content.body).toBe(message);
+    await phone.settle();
+    expect(phone.shows(message)).toBe(false);
+
+    await phone.tapNotification('Nuevo mensaje');
+    await phone.see(message);
+  });
+
+  test('that comes behind another app opens its page on the return', async () => {
+    const { phone, peer } = await startAtWork(build);
+    await phone.leave();
+    await peer.notice(title, notice);
+    await phone.settle();
+    await phone.open();
+    await phone.see(notice);
+  });
+});
+
+test('a tap on a notification starts the closed app on its page', async () => {
+  const { phone, peer } = await startAtWork();
+  await peer.notice(title, notice);
+  await phone.seeNotification(title);
+  phone.close();
+  await phone.tapNotification(title);
+  await phone.see(notice);
+});
+
+test('a message that the local backend kept for the closed app opens its page at the next start', async () => {
+  const { phone, peer } = await startAtWork();
+  phone.close();
+  await peer.notice(title, notice);
+  await phone.open();
+  await phone.see(notice);
+});
+
+test.runIf(os === 'android')(
+  'woken without a screen, the app keeps a message for its next start',
+  async () => {
+    const { phone, peer } = await startAtWork(projectBuild);
+    phone.close();
+    await peer.notice(title, notice);
+    await phone.wake();
+    await phone.open();
+    await phone.see(notice);
+  },
+);

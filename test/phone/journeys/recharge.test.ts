@@ -1,0 +1,20 @@
+import { expect, test } from 'vitest';
+import { startPhone } from '../start';
+
+test('a recharge is sent with a receipt from the gallery', async () => {
+  const { phone, read } = await startPhone({ signedInAs: 'activo@example.com' });
+  const earlier = await read('Solicitud_Wallet');
+  await phone.tap('Suscripción');
+  await phone.tap('Recargar');
+  await phone.tap('Trimestral');
+  await phone.type('00254', '71830');
+  await phone.tap(/^Adjuntar o tomar/);
+  await phone.tap('Adjuntar imagen');
+  await phone.tap('Enviar Pago');
+  await phone.see('Recargar');
+
+  const sent = Object.entries(await read('Solicitud_Wallet')).filter(([id]) => !(id in earlier));
+  expect(sent.map(([, recharge]) => recharge)).toMatchObject([
+    { Status: 'Pendiente', Saldo_Enviado: 499, Comprobante: expect.stringMatching(/^http/) },
+  ]);
+});

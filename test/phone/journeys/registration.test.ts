@@ -1,0 +1,48 @@
+import { expect, test } from 'vitest';
+import { pictureBytes } from '../modules/media';
+import { projectBuild } from '../projectBuild';
+import { startPhone } from '../start';
+
+test('a request is sent with a photo from the camera and a place from the map', async () => {
+  // Android draws a map only with a key for it.
+  const { phone, read } = await startPhone({ ...projectBuild, signedInAs: 'nuevo@example.com' });
+  await phone.tap('Subir foto de perfil');
+  await phone.tap('Abrir cámara');
+  await phone.tap('Tomar foto');
+  await phone.type('Nombre', 'Nadia');
+  await phone.type(/^Tel[eé]fono/, '5512345678');
+  for (const [field, entry] of [
+    [/tipo de profesionista/, 'Nutrición'],
+    ['Especialidad', 'Nutrición clínica'],
+    ['Región', 'Puebla'],
+  ]) {
+    await phone.tap(field);
+    await phone.tap(entry);
+  }
+
+  await phone.tap(/^Calle \w+ 91/);
+  await phone.type('Dirección de oficina', 'Orizaba');
+  await phone.tap(/Orizaba 91/);
+  await phone.see('Guardar ubicación');
+  const havre = { latitude: 19.4276, longitude: -99.1632 };
+  const region = { ...havre, latitudeDelta: 0.01, longitudeDelta: 0.01 };
+  await phone.send(({ name }) => name.endsWith('MapView'), 'regionChangeComplete', {
+    region,
+    isGesture: true,
+  });
+  await phone.tap('Guardar ubicación');
+  await phone.see(/^Calle Havre/);
+
+  await phone.tap('Acepto los términos');
+  await phone.tap('Enviar solicitud');
+  const request = await phone.until(() => read('Solicitudes/demo-nuevo'));
+  expect(request).toMatchObject({
+    Status: 'pendiente',
+    Nombre: 'Nadia',
+    Telefono: '+525512345678',
+    Especialidad: 'Nutrición clínica',
+    ...havre,
+  });
+  const photo = await phone.app.network.request(request.Fotografia, {});
+  expect(pictureBytes.equals(photo.bytes)).toBe(true);
+});
