@@ -25,8 +25,8 @@ export const buildOrders: BuildOrders = assemble({
   },
   fontFamily: 'Fira Sans',
   googleApis: { googleApiKey },
-  // A calm blue-green for what goes well and the main actions, a warm rose for what needs attention.
-  palette: { shadeBases: { primary: '#c2496b', secondary: '#23818a', black: 'black' } },
+  // A deep slate for titles, captions and grounds; a calm blue-green for the main actions.
+  palette: { shadeBases: { primary: '#4b5d7e', secondary: '#23818a', black: 'black' } },
   menus: { sideMenu },
   sections: [account, registration, appointments, hours, chat, profile, wallet, shared],
   unused,

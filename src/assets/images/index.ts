@@ -5,14 +5,14 @@
 export const imageStaticSourcesByFileName: Record<string, number> = {
   /** A calendar page, for the appointments on the dashboard. */
   'u1vz2kugcw7G9AZsv4uJVt.png': require('./u1vz2kugcw7G9AZsv4uJVt.png'),
-  /** A payment receipt. */
+  /** An empty receipt, where none is attached yet. */
   '2jJ63KxXo81EJNEFzeere5.png': require('./2jJ63KxXo81EJNEFzeere5.png'),
   /** The logo with the app's name, for header bars. */
   '9V6XH3ib8sqVcFysuXyewC.png': require('./9V6XH3ib8sqVcFysuXyewC.png'),
   '77MvmoRxXzr99yPy6xJ8ZK.png': require('./77MvmoRxXzr99yPy6xJ8ZK.png'),
   /** A professional and the day's appointments, for the welcome page. */
   '7sh2fp7fPnyYrU4PTge5dT.png': require('./7sh2fp7fPnyYrU4PTge5dT.png'),
-  /** A person without a photo: clients in blue-green, the professional in rose. */
+  /** The same grey figure for everybody without a photo. */
   'b14uJFWxmAz2j8dGPzHkHo.png': require('./b14uJFWxmAz2j8dGPzHkHo.png'),
   'ph3A9x2NkFPXGML5BVy1CH.png': require('./ph3A9x2NkFPXGML5BVy1CH.png'),
   'aVZNt7VVBMgYQccEbZoCDG.png': require('./aVZNt7VVBMgYQccEbZoCDG.png'),

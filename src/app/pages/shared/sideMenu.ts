@@ -43,23 +43,20 @@ const entries = [
   entry('Feather/log-out', 'Cerrar sesión', leave({}, [signOutToStart])),
 ];
 
+const round = { width: 64, height: 64, radius: 32 };
+/** The stand-in shows until a photo lies over it. */
+const photo = wrapper(
+  { ...round, margin: [0, 0, 10, 20] },
+  [wrapper(round, [], { as: userBlock.photo, resizeMode: 'cover' })],
+  { backgroundImage: { fileName: 'aVZNt7VVBMgYQccEbZoCDG.png' }, resizeMode: 'cover' },
+);
+
 export const sideMenu = sideMenuRecord({ width: '80%', height: '100%', background: 'black:50' }, [
   box(
     { width: '100%', height: 170, background: 'secondary:900' },
     { flexDirection: 'column', alignItems: 'flex-start', justifyContent: 'flex-end' },
     [
-      wrapper(
-        {
-          width: 64,
-          height: 64,
-          radius: 32,
-          margin: [0, 0, 10, 20],
-          background: 'secondary:100',
-          overflow: 'hidden',
-        },
-        [],
-        { as: userBlock.photo, resizeMode: 'cover' },
-      ),
+      photo,
       label(
         '',
         {

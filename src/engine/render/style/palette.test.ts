@@ -11,7 +11,7 @@ function luminance(hex: string) {
   return 0.2126 * red + 0.7152 * green + 0.0722 * blue;
 }
 
-const darkShades: PaletteShade[] = [200, 300, 500, 900, 'A700'];
+const darkShades: PaletteShade[] = [300, 500, 900, 'A700'];
 
 // Yellow is the hard one: its own lightness is far too high for text.
 test.each(['#c2375b', '#0f7b7b', 'black', '#fc0', 'rgb(255, 164, 0)'])(

@@ -3,35 +3,51 @@ import { readNumber, textOf, valueIsRecord, valueIsString } from '../../core/val
 
 /**
  * The shades of a base colour. The base gives hue and strength, the table the
- * lightness, so that every palette reads alike: 50 is the ground, 100 a quiet
- * line, 200 to 900 are dark enough for text on 50 and for 50 as text on them.
+ * lightness, so that every palette reads alike: 50 is a ground, 100 and 200 are
+ * light lines, 300 to 900 are dark enough for text on 50 and for 50 as text on them.
  */
 const lightness: Record<PaletteShade, number> = {
-  50: 0.98,
-  100: 0.93,
-  200: 0.57,
+  50: 0.955,
+  100: 0.89,
+  200: 0.82,
   300: 0.55,
   400: 0.53,
-  500: 0.51,
+  500: 0.52,
   600: 0.48,
   700: 0.45,
   800: 0.42,
-  900: 0.39,
+  900: 0.38,
   A100: 0.88,
-  A700: 0.56,
+  A700: 0.54,
+};
+
+/** A base without colour is ink: its ground is all but white, and its texts would look washed out at the lightness of a colour. */
+const inkLightness: Record<PaletteShade, number> = {
+  ...lightness,
+  50: 0.99,
+  100: 0.93,
+  400: 0.4,
+  500: 0.33,
+  600: 0.3,
+  700: 0.27,
+  800: 0.24,
+  900: 0.21,
 };
 
 /** Pale shades take little of the base's colour, so that grounds and lines stay calm. */
-const strength: Partial<Record<PaletteShade, number>> = {
-  50: 0.06,
-  100: 0.15,
-  A100: 0.5,
-  A700: 1.3,
-};
+const strength: Partial<Record<PaletteShade, number>> = { 50: 0.2, 100: 0.45, 200: 0.5, A100: 0.5 };
+
+/** The accent has to stand out from the other shades: it lies a third further around the colour wheel, and is vivid. */
+function getAccent([a, b]: Tint): Tint {
+  const hue = Math.atan2(b, a) + (2 * Math.PI) / 3;
+  return [0.17 * Math.cos(hue), 0.17 * Math.sin(hue)];
+}
 
 const readable = 4.5;
 
 type Rgb = [red: number, green: number, blue: number];
+/** The two colour axes of Oklab; its lightness comes from the table. */
+type Tint = [a: number, b: number];
 type ShadeBases = Record<string, string>;
 
 const named: Record<string, string> = { black: '#000000', white: '#ffffff' };
@@ -63,8 +79,7 @@ const getContrast = (a: Rgb, b: Rgb) => {
 
 // Oklab: equal steps in its numbers look like equal steps to the eye.
 
-/** The two colour axes of Oklab; its lightness comes from the table. */
-function getTint(color: Rgb): [a: number, b: number] {
+function getTint(color: Rgb): Tint {
   const [red, green, blue] = color.map(toLinear);
   const l = Math.cbrt(0.4122214708 * red + 0.5363325363 * green + 0.0514459929 * blue);
   const m = Math.cbrt(0.2119034982 * red + 0.6806995451 * green + 0.1073969566 * blue);
@@ -87,7 +102,7 @@ function fromOklab(light: number, a: number, b: number): Rgb {
 }
 
 /** The nearest colour that a screen can show at this lightness. */
-function makeColor(light: number, [a, b]: [number, number], amount: number): Rgb {
+function makeColor(light: number, [a, b]: Tint, amount: number): Rgb {
   for (let share = amount; share > 0; share -= 0.02) {
     const color = fromOklab(light, a * share, b * share);
     if (color.every((channel) => channel > -0.001 && channel < 1.001)) return color;
@@ -104,19 +119,19 @@ const writeColor = (color: Rgb, alpha = 1) => {
 
 const shades = new Map<string, Rgb>();
 
-function getShade(base: string, tint: [number, number], shade: PaletteShade): Rgb {
+function getShade(base: string, tint: Tint, shade: PaletteShade): Rgb {
   const key = `${base} ${shade}`;
   const known = shades.get(key);
   if (known) return known;
-  let light = lightness[shade];
-  // A base without colour is ink: text in it looks washed out at the lightness that suits a colour.
-  if (Math.hypot(...tint) < 0.04 && light < 0.54) light -= 0.18;
-  let color = makeColor(light, tint, strength[shade] ?? 1);
+  const isInk = Math.hypot(...tint) < 0.04;
+  const ownTint = shade === 'A700' && !isInk ? getAccent(tint) : tint;
+  const at = (light: number) => makeColor(light, ownTint, strength[shade] ?? 1);
+  let light = (isInk ? inkLightness : lightness)[shade];
   if (light < 0.8) {
     const ground = getShade(base, tint, 50);
-    for (; getContrast(color, ground) < readable; light -= 0.01)
-      color = makeColor(light, tint, strength[shade] ?? 1);
+    while (getContrast(at(light), ground) < readable) light -= 0.01;
   }
+  const color = at(light);
   shades.set(key, color);
   return color;
 }

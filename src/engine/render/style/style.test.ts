@@ -4,6 +4,7 @@ import { buildStyleFormatter } from './style';
 
 const px = (value: number) => ({ unit: 'px' as const, value });
 const percent = (value: number) => ({ unit: '%' as const, value });
+const lineShade = { type: 'palette', value: { base: 'black', shade: 200, alpha: 1 } } as const;
 const look = { fontSize: 14, shadeBases: { black: 'black' }, fontScale: 1.5 };
 
 test.each<{ what: string; control: Partial<ControlRecord>; gives: object }>([
@@ -23,6 +24,11 @@ test.each<{ what: string; control: Partial<ControlRecord>; gives: object }>([
       style: { borderColor: { type: 'palette', value: { base: 'black', shade: 900, alpha: 0.5 } } },
     },
     gives: { borderColor: expect.stringMatching(/^rgba\(.+, 0\.5\)$/) },
+  },
+  {
+    what: 'a light line, and a placeholder of its shade that can still be read',
+    control: { style: { borderColor: lineShade, placeHolderColor: lineShade } },
+    gives: { borderColor: '#c4c4c4', placeHolderColor: '#717171' },
   },
   {
     what: "the colours of an icon's badge, which stand beside its style",

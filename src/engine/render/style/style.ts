@@ -65,6 +65,17 @@ export const getLetterStyle = (style: FormattedStyle) => ({
 export const computeComplexUnit = ({ unit, value }: UnitValue): DimensionValue =>
   unit === '%' ? `${value}%` : value;
 
+/** Pages name the shades of light lines also for letters, and for what white letters stand on. */
+function keepLettersReadable(color: unknown, key: string, tag: string): unknown {
+  if (!valueIsRecord(color) || !valueIsRecord(color.value)) return color;
+  const { shade } = color.value;
+  const isTooLight =
+    key === 'placeHolderColor'
+      ? shade === 100 || shade === 200
+      : shade === 200 && (key === 'color' || (key === 'background' && tag === 'button'));
+  return isTooLight ? { ...color, value: { ...color.value, shade: 300 } } : color;
+}
+
 export function buildStyleFormatter({
   fontSize = 14,
   shadeBases = {},
@@ -79,7 +90,7 @@ export function buildStyleFormatter({
   function formatStyle(style: StyleRecord, tag: string): FormattedStyle {
     const result: Record<string, unknown> = {};
     for (const [key, value] of Object.entries(style)) {
-      if (colorKeys.includes(key)) result[key] = getColor(value);
+      if (colorKeys.includes(key)) result[key] = getColor(keepLettersReadable(value, key, tag));
       else if (valueIsRecord(value) && 'unit' in value)
         result[key] = computeComplexUnit(value as unknown as UnitValue);
       else if (key === 'fontSize' && valueIsRecord(value))
