@@ -1,5 +1,5 @@
+import { getColorText } from '../../core/palette';
 import { valueIsString } from '../../core/values';
-import { getColorText } from '../../render/style/palette';
 import { getControlsColorSpecificationByString } from '../colors';
 import type { FunctionType } from '../contract';
 

@@ -1,8 +1,8 @@
 import type { ViewStyle } from 'react-native';
 import { pickBorders, pickMargins, pickPaddings } from '../../../components/atoms/stylePicks';
 import type { ControlRecord } from '../../core/model';
+import { withAlpha } from '../../core/palette';
 import type { ScrollDirections, ScrollFlag } from '../contexts';
-import { withAlpha } from './palette';
 import type { FormattedStyle } from './style';
 
 const isWrapper = (control?: ControlRecord) => control?.tag === 'View' && control.containerType === 'wrapper';

@@ -1,7 +1,7 @@
 import type { DimensionValue, TextStyle, ViewStyle } from 'react-native';
 import type { ControlRecord, FontSizeValue, StyleRecord, UnitValue } from '../../core/model';
+import { getColorText } from '../../core/palette';
 import { valueIsRecord } from '../../core/values';
-import { getColorText } from './palette';
 
 /** A record's style with its colours, sizes and fonts as the toolkit reads them; other keys stay as stored. */
 export interface FormattedStyle

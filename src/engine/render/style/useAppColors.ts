@@ -1,9 +1,9 @@
 import { useMemo } from 'react';
 import { useSelector } from 'react-redux';
 import type { PaletteShade } from '../../core/model';
+import { getPaletteColor } from '../../core/palette';
 import { selectApplicationBuildOrders } from '../../core/store/selectors';
 import type { RootState } from '../../core/store/store';
-import { getPaletteColor } from './palette';
 
 /** What the engine draws by itself, dialogs above all, wears the colours of the app. */
 export function useAppColors() {

@@ -1,5 +1,5 @@
-import type { PaletteShade } from '../../core/model';
-import { readNumber, textOf, valueIsRecord, valueIsString } from '../../core/values';
+import type { PaletteShade } from './model';
+import { readNumber, textOf, valueIsRecord, valueIsString } from './values';
 
 /**
  * The shades of a base colour. The base gives hue and strength, the table the

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { PaletteShade } from '../../core/model';
+import type { PaletteShade } from './model';
 import { getPaletteColor, withAlpha } from './palette';
 
 function luminance(hex: string) {
