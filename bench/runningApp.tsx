@@ -8,6 +8,7 @@ import { buildQuorvexProcessor } from '../src/engine/core/processor/processor';
 import { selectApplicationBuildOrders } from '../src/engine/core/store/selectors';
 import { createAppStore } from '../src/engine/core/store/store';
 import type { FunctionDefinitions } from '../src/engine/functions/contract';
+import { evaluateVarFactoryWithProcessor } from '../src/engine/functions/entryVars';
 import { GenerateControlEventsFactory } from '../src/engine/functions/events';
 import { ApplicationRunner } from '../src/engine/render/ApplicationRunner';
 import { RenderContext, type RenderContextValue } from '../src/engine/render/contexts';
@@ -33,7 +34,7 @@ export async function runApp(buildOrders: BuildOrders, functionDefinitions: Func
     firebase: connectFirebase({ name: `bench ${++count}`, backendUrl: 'http://127.0.0.1:9' }),
     platformOS: 'web',
     getLanguageLocale: () => 'es-MX',
-    functionDefinitions,
+    buildEvaluator: evaluateVarFactoryWithProcessor(functionDefinitions),
   });
   const context: RenderContextValue = {
     Render,

@@ -234,7 +234,7 @@ export async function startApp({ signedInAs, now, position, pictures = [] }: Opt
       const work: Promise<unknown>[] = [];
       await executeAppProcess(functionDefinitions)({
         appProcessId: id,
-        processor,
+        processor: processor.beginRun({ cause: 'message' }),
         entryVars: inputs,
         trackWork: (answer) => void work.push(answer),
       });

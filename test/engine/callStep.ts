@@ -1,6 +1,7 @@
 import type { UnknownRecord } from '../../src/engine/core/model';
 import type { RootProcessor } from '../../src/engine/core/processor/processorTypes';
 import type { FunctionCallContext, FunctionType, RunnableEntry } from '../../src/engine/functions/contract';
+import { buildRunInFront } from './runInFront';
 
 /** An outcome that ran; the value stands there when the step recorded one. */
 export type Outcome = [name: string, value?: unknown];
@@ -36,6 +37,7 @@ export async function callStep(
         getAppId: () => 'app_1',
         ...root,
       },
+      run: buildRunInFront(root),
     } as unknown as FunctionCallContext['processor'],
     lastFunctionsOutputs: new Map(),
     itemContext: {},

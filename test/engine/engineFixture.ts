@@ -2,6 +2,7 @@ import type { BuildOrders, PageRecord, UnknownRecord } from '../../src/engine/co
 import { buildQuorvexProcessor } from '../../src/engine/core/processor/processor';
 import { createAppStore } from '../../src/engine/core/store/store';
 import type { FunctionCallContext, FunctionType } from '../../src/engine/functions/contract';
+import { evaluateVarFactoryWithProcessor } from '../../src/engine/functions/entryVars';
 import type { KeyValueStore, MessagingService } from '../../src/platform/contracts';
 import { connectFirebase } from '../../src/platform/firebase/connectFirebase';
 import { settings } from '../../src/settings';
@@ -54,7 +55,7 @@ export async function startEngine({
     firebase,
     platformOS: 'web',
     getLanguageLocale: () => 'es-MX',
-    functionDefinitions: {},
+    buildEvaluator: evaluateVarFactoryWithProcessor({}),
   });
   return {
     firebase,

@@ -8,6 +8,7 @@ import {
   type ExecutionContext,
   executeProcessesFactory,
 } from '../../src/engine/functions/runner';
+import { buildRunInFront } from './runInFront';
 
 /** For tests: runs steps with only as much of an app around them as they need. */
 export function buildRunFixture({
@@ -35,23 +36,27 @@ export function buildRunFixture({
     getProjectId: () => 'proj_1',
     getBuildOrders: () => ({ functions, appProcesses }),
     getControlById: (id: string) => controls[id] ?? null,
+    getSession: () => ({}),
     getControlInfoById: () => undefined,
     getControlRunContext: () => undefined,
-    routing: { getCurrentParams: () => pageParams },
     ...root,
   } as unknown as RootProcessor;
+
+  const run = buildRunInFront(rootProcessor, pageParams);
 
   const buildProcessor = (ovewritedPageParams?: UnknownRecord): Processor => {
     const processor = {
       id: 'processor',
       root: rootProcessor,
+      run,
+      beginRun: () => buildProcessor(ovewritedPageParams),
       copyProcessorWithContext: buildProcessor,
       destroy: () => {},
       ...(ovewritedPageParams && { ovewritedPageParams }),
     };
     return {
       ...processor,
-      evaluateVarFactory: evaluateVarFactoryWithProcessor({ rootProcessor, processor, functionDefinitions }),
+      evaluateVarFactory: evaluateVarFactoryWithProcessor(functionDefinitions)(processor),
     };
   };
   const processor = buildProcessor();

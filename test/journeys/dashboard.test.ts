@@ -37,6 +37,7 @@ test('the chosen period stays until "home" is pressed', async () => {
   await app.until(() => expect(titlesOf(app)).toEqual([]));
   await app.press('Ana Ejemplo');
   await app.until(() => expect(app.openPages()).toEqual(['dashboard', 'appointment']));
+  await app.loaded();
   app.back();
   await app.loaded();
   expect(titlesOf(app)).toEqual([]);

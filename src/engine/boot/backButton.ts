@@ -1,7 +1,7 @@
 import type { RootProcessor } from '../core/processor/processorTypes';
 import { type LayerName, selectTopLayer } from '../core/store/layers';
 import { answerAlert } from '../core/store/messages';
-import { closeBottomMenu, closedDialog } from '../core/store/overlays';
+import { closeBottomMenu, closedDialog, closeSideMenu } from '../core/store/overlays';
 import { selectTopAlert } from '../core/store/selectors';
 import type { AppStore } from '../core/store/store';
 
@@ -28,9 +28,4 @@ export function pressBack(root: RootProcessor, store: AppStore): void {
     message: () => answerAlert(store.dispatch, selectTopAlert(state)!.key),
   };
   close[selectTopLayer(state)]();
-}
-
-function closeSideMenu(root: RootProcessor): void {
-  root.setIsSideMenuOpened(false);
-  root.isSideMenuOpened = false;
 }

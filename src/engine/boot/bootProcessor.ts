@@ -9,6 +9,7 @@ import { getLocalDataKey } from '../core/store/localData';
 import type { AppStore } from '../core/store/store';
 import { parseJson, valueIsRecord } from '../core/values';
 import type { FunctionDefinitions } from '../functions/contract';
+import { evaluateVarFactoryWithProcessor } from '../functions/entryVars';
 import { bootPerAppSdks } from './payments/perAppSdks';
 
 export interface BootServices {
@@ -34,7 +35,7 @@ export const buildBootProcessor =
       getApplicationState: () => store.getState().appState,
       isInDevelopment: getRenderConfig().isRenderer,
       firebase,
-      functionDefinitions,
+      buildEvaluator: evaluateVarFactoryWithProcessor(functionDefinitions),
     });
     const sdks = bootPerAppSdks(firebase.database(), appId).catch(() => {
       // Only members may read them.

@@ -109,6 +109,8 @@ export interface DbPathSegment {
 export interface DbUpdate {
   path: DbPathSegment[];
   data: EntryVar;
+  /** Where this has no value, the update is left out. */
+  onlyWith?: EntryVar;
 }
 
 /** How one input of a step gets its value just before the step runs. */
@@ -127,6 +129,8 @@ export type EntryVar =
     }
   | { source: 'listItemData'; subPath?: { subAtribute?: '' | EntryVar } }
   | { source: 'listItemId' }
+  | { source: 'appValue'; key: string; entry?: EntryVar }
+  | { source: 'route'; property?: 'key' }
   | { source: 'eventOutputs'; subPath?: { subAtribute?: '' | EntryVar } }
   | { source: 'computeFunction'; process: string[]; executeAfterRender?: boolean }
   | { source: 'objectOfEntryVars'; subPath: Record<string, EntryVar> }

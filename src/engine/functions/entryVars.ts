@@ -1,8 +1,9 @@
 import { forbiddenInKeys } from '../core/backend/databaseAccess';
-import type { DbPathSegment, EntryVar, UnknownRecord } from '../core/model';
-import type { EvaluateVar, Processor, RootProcessor, RunContext } from '../core/processor/processorTypes';
+import type { DbPathSegment, DbUpdate, EntryVar, UnknownRecord } from '../core/model';
+import type { EvaluateVar, Processor, RunContext } from '../core/processor/processorTypes';
+import { getPageValues } from '../core/processor/runs';
 import { makeTimeUuid } from '../core/timeUuid';
-import { getValueByPathFromUnknown, textOf, valueIsRecord } from '../core/values';
+import { getValueByPathFromUnknown, textOf, valueIsArray, valueIsRecord } from '../core/values';
 import { getControlsColorSpecificationByString } from './colors';
 import type { FunctionDefinitions } from './contract';
 import { evaluateObject } from './evaluateObject';
@@ -11,139 +12,150 @@ import { buildFunctionRunners, executeProcessesFactory } from './runner';
 /** Turns the stored inputs of steps into values, just before each step runs. */
 
 /** Gives a processor its `evaluateVarFactory`. */
-export function evaluateVarFactoryWithProcessor({
-  rootProcessor,
-  processor,
-  functionDefinitions,
-}: {
-  rootProcessor: RootProcessor;
-  processor: Omit<Processor, 'evaluateVarFactory'>;
-  functionDefinitions: FunctionDefinitions;
-}): Processor['evaluateVarFactory'] {
-  const evaluateVarFactory = (run: RunContext): EvaluateVar => {
-    const evaluate: EvaluateVar = async (binding) => {
-      switch (binding.source) {
-        case 'string':
-        case 'self':
-          return binding.value;
-        case 'text':
-          return binding.subPath;
-        case 'tagsString':
-          return (await Promise.all(binding.subPath.map(evaluate))).map(textOf).join(binding.joiner);
+export const evaluateVarFactoryWithProcessor =
+  (functionDefinitions: FunctionDefinitions) =>
+  (processor: Omit<Processor, 'evaluateVarFactory'>): Processor['evaluateVarFactory'] => {
+    const { root } = processor;
+    const evaluateVarFactory = (run: RunContext): EvaluateVar => {
+      const evaluate: EvaluateVar = async (binding) => {
+        switch (binding.source) {
+          case 'string':
+          case 'self':
+            return binding.value;
+          case 'text':
+            return binding.subPath;
+          case 'tagsString':
+            return (await Promise.all(binding.subPath.map(evaluate))).map(textOf).join(binding.joiner);
 
-        case 'elements': {
-          const control = rootProcessor.getControlById(binding.subPath) ?? undefined;
-          return binding.property ? control?.[binding.property] : control;
+          case 'elements': {
+            const control = processor.run.getControl(binding.subPath);
+            return binding.property ? control?.[binding.property] : control;
+          }
+          case 'selfElement':
+            return run.controlCallerId === undefined
+              ? undefined
+              : processor.run.getControl(run.controlCallerId);
+          case 'pageInputData': {
+            const params = getPageValues(processor);
+            const { subPath } = binding;
+            return typeof subPath === 'string'
+              ? getValueByPathFromUnknown(params, [subPath])
+              : valueInside(getValueByPathFromUnknown(params, [subPath.value]), subPath.subAtribute);
+          }
+          case 'route': {
+            const route = processor.run.getRoute();
+            return binding.property
+              ? route?.[binding.property]
+              : route && { ...route, params: { ...route.params } };
+          }
+          case 'appValue': {
+            const keys = [binding.key];
+            if (binding.entry) keys.push(textOf(await evaluate(binding.entry)));
+            return getValueByPathFromUnknown(root.appParams, keys);
+          }
+
+          case 'outVar':
+            return valueInside(
+              run.lastFunctionsOutputs.get(binding.subPath.functionId),
+              binding.subPath.subAtribute,
+            );
+          case 'listItemData':
+            return valueInside(run.itemContext.data, binding.subPath?.subAtribute);
+          case 'listItemId':
+            return run.itemContext.id;
+          case 'eventOutputs':
+            return valueInside(run.eventOutputs, binding.subPath?.subAtribute);
+          case 'computeFunction':
+            return buildFunctionEvaluator({
+              ...run,
+              processor: { ...processor, evaluateVarFactory },
+              functionEntryVar: binding,
+              functionDefinitions,
+            });
+
+          case 'objectOfEntryVars':
+            return evaluateObject({ evaluator: evaluate, entryVarsObject: binding.subPath });
+          case 'dbWritePath':
+            return evaluatePath(binding.path);
+          case 'updatesDB':
+            return (await Promise.all(binding.updates.map(evaluateUpdate))).filter(valueIsArray);
+          case 'pageTransition': {
+            const { pageId, dataToSend = {} } = binding.subPath;
+            return {
+              pageId,
+              params: await evaluateObject({ evaluator: evaluate, entryVarsObject: dataToSend }),
+            };
+          }
+          case 'listInstructions': {
+            const { listOptions } = binding.subPath;
+            return listOptions
+              ? { ...binding.subPath, listOptions: await evaluateOptions(listOptions) }
+              : binding.subPath;
+          }
+          case 'colorValue':
+            return getControlsColorSpecificationByString(binding.value);
+
+          case 'currentUserId':
+            return root.firebase.auth().currentUser?.uid;
+          case 'email':
+            return root.userInfo?.email;
+          case 'name':
+            return root.userInfo?.name;
+          case 'userPhone':
+            return root.userInfo?.phone;
+          case 'currentUserProfilePicUrl':
+            return root.userInfo?.photoURL;
+          case 'userCustomData':
+            return getValueByPathFromUnknown(root.userInfo?.customData, [binding.value]);
+          case 'isProfileLoaded':
+            if (binding.waits) await root.waitForUserInfo();
+            return Boolean(root.userInfo && root.firebase.auth().currentUser);
+          case 'currentTimestamp':
+            return Date.now();
+          case 'uuidv1':
+            return makeTimeUuid();
         }
-        case 'selfElement':
-          return run.controlCallerId === undefined
-            ? undefined
-            : (rootProcessor.getControlById(run.controlCallerId) ?? undefined);
-        case 'pageInputData': {
-          const params = processor.ovewritedPageParams ?? rootProcessor.routing.getCurrentParams();
-          const { subPath } = binding;
-          return typeof subPath === 'string'
-            ? getValueByPathFromUnknown(params, [subPath])
-            : valueInside(getValueByPathFromUnknown(params, [subPath.value]), subPath.subAtribute);
+      };
+
+      /** The value at a dotted path, such as "location.latitude"; the whole value without one. */
+      const valueInside = async (
+        value: unknown,
+        subAtribute: '' | EntryVar | undefined,
+      ): Promise<unknown> => {
+        const path = subAtribute ? await evaluate(subAtribute) : '';
+        return path === '' ? value : getValueByPathFromUnknown(value, textOf(path).split('.'));
+      };
+
+      const evaluatePath = async (path: DbPathSegment[]): Promise<unknown[]> => {
+        const segments: unknown[] = [];
+        for (const { collectionName, itemId } of path) {
+          segments.push(collectionName);
+          if (itemId) segments.push(asOneKey(await evaluate(itemId)));
         }
+        return segments;
+      };
 
-        case 'outVar':
-          return valueInside(
-            run.lastFunctionsOutputs.get(binding.subPath.functionId),
-            binding.subPath.subAtribute,
-          );
-        case 'listItemData':
-          return valueInside(run.itemContext.data, binding.subPath?.subAtribute);
-        case 'listItemId':
-          return run.itemContext.id;
-        case 'eventOutputs':
-          return valueInside(run.eventOutputs, binding.subPath?.subAtribute);
-        case 'computeFunction':
-          return buildFunctionEvaluator({
-            ...run,
-            processor: { ...processor, evaluateVarFactory },
-            functionEntryVar: binding,
-            functionDefinitions,
-          });
+      /** The segments of its path, then the value. */
+      const evaluateUpdate = async ({ path, data, onlyWith }: DbUpdate): Promise<unknown[] | undefined> => {
+        if (onlyWith && !(await evaluate(onlyWith))) return undefined;
+        const [segments, value] = await Promise.all([evaluatePath(path), evaluate(data)]);
+        return [...segments, value];
+      };
 
-        case 'objectOfEntryVars':
-          return evaluateObject({ evaluator: evaluate, entryVarsObject: binding.subPath });
-        case 'dbWritePath':
-          return evaluatePath(binding.path);
-        case 'updatesDB':
-          return Promise.all(
-            binding.updates.map(async ({ path, data }) => [
-              ...(await evaluatePath(path)),
-              await evaluate(data),
+      const evaluateOptions = async (options: UnknownRecord): Promise<UnknownRecord> =>
+        Object.fromEntries(
+          await Promise.all(
+            Object.entries(options).map(async ([name, value]) => [
+              name,
+              valueIsBinding(value) ? await evaluate(value) : value,
             ]),
-          );
-        case 'pageTransition': {
-          const { pageId, dataToSend = {} } = binding.subPath;
-          return {
-            pageId,
-            params: await evaluateObject({ evaluator: evaluate, entryVarsObject: dataToSend }),
-          };
-        }
-        case 'listInstructions': {
-          const { listOptions } = binding.subPath;
-          return listOptions
-            ? { ...binding.subPath, listOptions: await evaluateOptions(listOptions) }
-            : binding.subPath;
-        }
-        case 'colorValue':
-          return getControlsColorSpecificationByString(binding.value);
-
-        case 'currentUserId':
-          return rootProcessor.firebase.auth().currentUser?.uid;
-        case 'email':
-          return rootProcessor.userInfo?.email;
-        case 'name':
-          return rootProcessor.userInfo?.name;
-        case 'userPhone':
-          return rootProcessor.userInfo?.phone;
-        case 'currentUserProfilePicUrl':
-          return rootProcessor.userInfo?.photoURL;
-        case 'userCustomData':
-          return getValueByPathFromUnknown(rootProcessor.userInfo?.customData, [binding.value]);
-        case 'isProfileLoaded':
-          if (binding.waits) await rootProcessor.waitForUserInfo();
-          return Boolean(rootProcessor.userInfo && rootProcessor.firebase.auth().currentUser);
-        case 'currentTimestamp':
-          return Date.now();
-        case 'uuidv1':
-          return makeTimeUuid();
-      }
-    };
-
-    /** The value at a dotted path, such as "location.latitude"; the whole value without one. */
-    const valueInside = async (value: unknown, subAtribute: '' | EntryVar | undefined): Promise<unknown> => {
-      const path = subAtribute ? await evaluate(subAtribute) : '';
-      return path === '' ? value : getValueByPathFromUnknown(value, textOf(path).split('.'));
-    };
-
-    const evaluatePath = async (path: DbPathSegment[]): Promise<unknown[]> =>
-      (
-        await Promise.all(
-          path.map(async ({ collectionName, itemId }) =>
-            itemId ? [collectionName, asOneKey(await evaluate(itemId))] : [collectionName],
           ),
-        )
-      ).flat();
+        );
 
-    const evaluateOptions = async (options: UnknownRecord): Promise<UnknownRecord> =>
-      Object.fromEntries(
-        await Promise.all(
-          Object.entries(options).map(async ([name, value]) => [
-            name,
-            valueIsBinding(value) ? await evaluate(value) : value,
-          ]),
-        ),
-      );
-
-    return evaluate;
+      return evaluate;
+    };
+    return evaluateVarFactory;
   };
-  return evaluateVarFactory;
-}
 
 /**
  * Runs a list of steps for the value that its `onComputeCallback` step hands

@@ -1,4 +1,4 @@
-import type { ControlRecord, FunctionRecord } from '../core/model';
+import type { ControlEvent, ControlRecord, FunctionRecord } from '../core/model';
 import type { Processor, RootProcessor } from '../core/processor/processorTypes';
 import type { ControlEventHandlers } from '../render/contexts';
 import type { ControlRunContext, FunctionDefinitions } from './contract';
@@ -18,7 +18,10 @@ export const GenerateControlEventsFactory =
   }) =>
   (control: ControlRecord): ControlEventHandlers => {
     if (!enabledFunctions) return {};
-    const run = async (functionIds: string[], eventOutputs: unknown): Promise<void> => {
+    const run = async (
+      { type, process: functionIds }: ControlEvent,
+      eventOutputs: unknown,
+    ): Promise<void> => {
       const { extraFunctionDefinitions, ...context } = findRowContext(control.id, processor.root) ?? {
         processor,
         itemContext: {},
@@ -29,15 +32,18 @@ export const GenerateControlEventsFactory =
         functionDefinitions,
         extraFunctionDefinitions,
       });
-      await executeProcessesFactory({ ...context, controlCallerId: control.id, eventOutputs })(
-        undefined,
-        list,
-      );
+      const cause = type === 'onPress' ? 'press' : 'event';
+      await executeProcessesFactory({
+        ...context,
+        processor: context.processor.beginRun({ cause, controlId: control.id }),
+        controlCallerId: control.id,
+        eventOutputs,
+      })(undefined, list);
     };
     return Object.fromEntries(
-      (control.events ?? []).map(({ type, process }) => [
-        type,
-        (eventOutputs?: unknown) => run(process, eventOutputs),
+      (control.events ?? []).map((event) => [
+        event.type,
+        (eventOutputs?: unknown) => run(event, eventOutputs),
       ]),
     );
   };

@@ -9,6 +9,7 @@ import type {
   RunnableEntry,
 } from './contract';
 import { evaluateObject } from './evaluateObject';
+import { typesForThePageInFront, typesThatChangeTheSession } from './runScope';
 
 /** Runs lists of steps: one after another, each with the outputs of those before it. */
 
@@ -88,6 +89,11 @@ async function runEntry(entry: RunnableEntry, context: ExecutionContext): Promis
     evaluator: context.processor.evaluateVarFactory(run),
     entryVarsObject: record.entryVars ?? {},
   });
+  const { processor } = context;
+  if (processor.run.hasEnded()) return undefined;
+  if (typesForThePageInFront.has(record.function) && !processor.run.isInFront()) return undefined;
+
+  const execute = executeProcessesFactory(run);
   const callbacks = Object.fromEntries(
     Object.entries(record.callback ?? {}).map(([outcome, functionIds]) => [outcome, resolve(functionIds)]),
   );
@@ -98,8 +104,19 @@ async function runEntry(entry: RunnableEntry, context: ExecutionContext): Promis
     callbacks,
     callbacksDefinition: record.callback,
     moduleDefinition: record.moduleDefinition,
-    executeProcesses: executeProcessesFactory(run),
+    executeProcesses: typesThatChangeTheSession.has(record.function)
+      ? joiningTheSession(execute, processor)
+      : execute,
   });
+}
+
+/** The outcomes of a step that may sign someone in or out. */
+function joiningTheSession(execute: ExecuteProcesses, { root, run }: Processor): ExecuteProcesses {
+  const { uid } = root.getSession();
+  return (...outcome) => {
+    if (run.hasEnded() || root.getSession().uid !== uid) run.joinSession();
+    return execute(...outcome);
+  };
 }
 
 const own = <T>(record: Record<string, T> | undefined, key: string): T | undefined =>

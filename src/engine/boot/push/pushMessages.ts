@@ -60,7 +60,11 @@ export function followPushMessages({
 
   const run = ({ appProcessId, appProcessParams }: PushProcess): void => {
     if (!hasMember()) return;
-    void executeAppProcess(functionDefinitions)({ appProcessId, processor, entryVars: appProcessParams });
+    void executeAppProcess(functionDefinitions)({
+      appProcessId,
+      processor: processor.beginRun({ cause: 'message' }),
+      entryVars: appProcessParams,
+    });
   };
 
   const takePending = async (): Promise<void> => {

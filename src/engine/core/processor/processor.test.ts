@@ -5,6 +5,7 @@ import type {
   DatabaseReference,
   FirebaseServices,
 } from '../../../platform/contracts';
+import { evaluateVarFactoryWithProcessor } from '../../functions/entryVars';
 import type { BuildOrders, UnknownRecord } from '../model';
 import { createAppStore } from '../store/store';
 import { getValueByPathFromUnknown } from '../values';
@@ -61,7 +62,7 @@ function startApp(
     firebase,
     platformOS: 'android',
     getLanguageLocale: () => 'es-MX',
-    functionDefinitions: {},
+    buildEvaluator: evaluateVarFactoryWithProcessor({}),
   });
   return { ready, store, auth, listeners, reports, records };
 }

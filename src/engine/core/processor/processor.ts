@@ -1,12 +1,12 @@
 import { goOn, withTimeLimit } from '../../../platform/timeLimits';
-import type { FunctionDefinitions } from '../../functions/contract';
-import { evaluateVarFactoryWithProcessor } from '../../functions/entryVars';
 import { makeShortId } from '../shortId';
 import { followUser } from './followUser';
 import type { Processor } from './processorTypes';
 import { RootProcessor, type RootServices } from './rootProcessor';
 
-type ProcessorServices = RootServices & { functionDefinitions: FunctionDefinitions };
+type ProcessorServices = RootServices & {
+  buildEvaluator: (processor: Omit<Processor, 'evaluateVarFactory'>) => Processor['evaluateVarFactory'];
+};
 
 /** Resolves once it is known who is signed in, so that the first page can show their name. */
 export const buildQuorvexProcessor = (services: ProcessorServices): Promise<Processor> =>
@@ -15,35 +15,33 @@ export const buildQuorvexProcessor = (services: ProcessorServices): Promise<Proc
   });
 
 export function buildBaseProcessor({
-  functionDefinitions,
+  buildEvaluator,
   onReady,
   ...services
 }: ProcessorServices & { onReady: (processor: Processor) => void }): void {
   const root = RootProcessor(services);
-  const base = {
-    id: makeShortId(),
-    root,
-    copyProcessorWithContext: (params: Record<string, unknown>) =>
-      withEvaluator({ ...base, ovewritedPageParams: params }),
-    destroy: () => {
-      stopWatchingUser();
-      root.destroy();
-    },
+  const id = makeShortId();
+  const buildProcessor = (scope: Pick<Processor, 'run' | 'ovewritedPageParams'>): Processor => {
+    const processor: Omit<Processor, 'evaluateVarFactory'> = {
+      ...scope,
+      id,
+      root,
+      beginRun: (start) => buildProcessor({ ...scope, run: root.runs.begin(start) }),
+      copyProcessorWithContext: (params) => buildProcessor({ ...scope, ovewritedPageParams: params }),
+      destroy: () => {
+        stopWatchingUser();
+        root.destroy();
+      },
+    };
+    return { ...processor, evaluateVarFactory: buildEvaluator(processor) };
   };
-  const withEvaluator = (processor: Omit<Processor, 'evaluateVarFactory'>): Processor => ({
-    ...processor,
-    evaluateVarFactory: evaluateVarFactoryWithProcessor({
-      rootProcessor: root,
-      processor,
-      functionDefinitions,
-    }),
-  });
 
   let isReady = false;
   const stopWatchingUser = followUser(root, async (load) => {
+    root.getSession();
     await withTimeLimit('profileAtStart', load, goOn);
     if (isReady) return;
     isReady = true;
-    onReady(withEvaluator(base));
+    onReady(buildProcessor({ run: root.runs.unbound }));
   });
 }

@@ -1,5 +1,4 @@
 import type { DatabaseReference, FirebaseServices, LocalDataListener } from '../../../platform/contracts';
-import type { ControlRunContext, FunctionOutputs, ItemContext } from '../../functions/contract';
 import type { FunctionLogger } from '../backend/functionLogger';
 import type {
   AdMobInterstitialAdsContext,
@@ -21,6 +20,9 @@ import type {
 } from '../model';
 import type { ControlIndex } from '../store/controlIndex';
 import type { DbCacheUpdate } from '../store/dbCache';
+import type { Run, RunStart, Runs } from './runs';
+import type { Session } from './session';
+import type { ControlRunContext, FunctionOutputs, ItemContext } from './stepContract';
 
 /** Evaluates one binding for the run that it was made for. */
 export type EvaluateVar = (binding: EntryVar) => Promise<unknown>;
@@ -38,6 +40,9 @@ export interface RunContext {
 export interface Processor {
   id: string;
   root: RootProcessor;
+  run: Run;
+  /** A copy for the run that an event begins. */
+  beginRun(start: RunStart): Processor;
   /** A copy whose page parameters are the given record itself: what an app process runs with. */
   copyProcessorWithContext(params: UnknownRecord): Processor;
   destroy(): void;
@@ -105,6 +110,8 @@ export interface RouteRequest {
   pageId: string;
   transition?: TransitionSpec;
   params?: UnknownRecord;
+  /** Opens the page also where it is on top already. */
+  isAfresh?: boolean;
 }
 
 export interface Routing {
@@ -148,9 +155,11 @@ export interface RootProcessor {
     CloudCall
   >;
   routing: Routing;
+  runs: Runs;
   createFunctionLogger(functionId: string): Promise<FunctionLogger>;
 
   // User
+  getSession(): Session;
   /** Missing while it isn't loaded. With nobody signed in its fields are null. */
   userInfo?: ProcessorUserInfo;
   waitForUserInfo(): Promise<void>;
@@ -211,7 +220,7 @@ export interface RootProcessor {
     cleanListeners(): void;
   };
 
-  // App data, kept for the life of the root
+  // App data, kept until the session ends
   appParams: UnknownRecord;
   setAppParam(name: string, value: unknown): void;
   controlsExtraData: UnknownRecord;

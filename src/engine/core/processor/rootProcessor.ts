@@ -1,17 +1,20 @@
 import type { FirebaseServices } from '../../../platform/contracts';
-import type { ControlRunContext } from '../../functions/contract';
 import { cloudFunctions } from '../backend/cloudFunctions';
 import { databaseCore } from '../backend/databaseCore';
 import { buildFunctionLogger } from '../backend/functionLogger';
 import { readUserInfo } from '../backend/userInfo';
-import type { UnknownRecord } from '../model';
+import type { Route, UnknownRecord } from '../model';
 import { makeShortId } from '../shortId';
 import * as actions from '../store/actions';
 import type { AppState } from '../store/appState';
+import { closePageOverlays } from '../store/overlays';
 import { setObjectPropByPath } from '../values';
 import { buildPageWork } from './pageWork';
 import type { RootProcessor as Root } from './processorTypes';
 import { buildRoutingHandler } from './routing';
+import { buildRuns } from './runs';
+import { buildSessions } from './session';
+import type { ControlRunContext } from './stepContract';
 
 export type RootServices = Pick<
   Root,
@@ -32,10 +35,30 @@ export function RootProcessor({ getApplicationState, onClearListeners, ...servic
     (...payload: Arguments): void => {
       dispatch(build(...payload));
     };
-  const updateRoutingState = send(actions.buildAppUpdateRouteStackAction);
   const getRoutingState = () => getApplicationState().routeStack;
+  const getFlattedControls = () => getApplicationState().flattedControls;
+  const setIsLoadingPageOpened = send(actions.buildAppSetIsLoadingPageOpenedAction);
   const pageWork = buildPageWork(firebase);
   const waitingForUserInfo: (() => void)[] = [];
+
+  const getSession = buildSessions(
+    () => firebase.auth().currentUser?.uid,
+    () => {
+      root.appParams = {};
+      closeLoader();
+      closePageOverlays(root, getApplicationState());
+    },
+  );
+  const { runs, followRoutes, closeLoader } = buildRuns({
+    getRoutingState,
+    getFlattedControls,
+    getSession,
+    setIsLoadingPageOpened,
+  });
+  const updateRoutingState = (routes: Route[]) => {
+    dispatch(actions.buildAppUpdateRouteStackAction(routes));
+    if (followRoutes()) closePageOverlays(root, getApplicationState());
+  };
 
   const root: Root = {
     ...services,
@@ -50,6 +73,7 @@ export function RootProcessor({ getApplicationState, onClearListeners, ...servic
       getRoutingStack: getRoutingState,
       onSetRoutingStack: updateRoutingState,
     }),
+    runs,
     createFunctionLogger: async (functionId) => {
       const { appId } = getApplicationState();
       if (!appId) throw new Error('To build a funciton logger an app id is required');
@@ -62,6 +86,7 @@ export function RootProcessor({ getApplicationState, onClearListeners, ...servic
       });
     },
 
+    getSession,
     setUserInfo: (info) => {
       root.userInfo = info;
       if (info) for (const resume of waitingForUserInfo.splice(0)) resume();
@@ -86,7 +111,7 @@ export function RootProcessor({ getApplicationState, onClearListeners, ...servic
     getAppId: () => getApplicationState().appId,
     getRoutingState,
     getBuildOrders: () => getApplicationState().buildOrders,
-    getFlattedControls: () => getApplicationState().flattedControls,
+    getFlattedControls,
     getAPIInformationById: (id) => getApplicationState().buildOrders?.apis?.[id],
     getControlInfoById,
     getControlById: (id) => getControlInfoById(id)?.control ?? null,
@@ -112,7 +137,7 @@ export function RootProcessor({ getApplicationState, onClearListeners, ...servic
     setTransitionSideMenu: send(actions.buildAppSetTransitionSideMenuAction),
     setIsBottomMenuOpened: send(actions.buildAppSetIsBottomMenuOpenedAction),
     setTransitionBottomMenu: send(actions.buildAppSetTransitionBottomMenuAction),
-    setIsLoadingPageOpened: send(actions.buildAppSetIsLoadingPageOpenedAction),
+    setIsLoadingPageOpened,
     openCamera: send(actions.buildAppOpenCameraAction),
     openInputDialog: send(actions.buildAppUpdateInputdialogContextAction),
     openAlert: send(actions.buildAppUpdateAlertContextAction),

@@ -3,7 +3,7 @@ import { makeShortId } from '../shortId';
 import { shallowCompare } from '../values';
 import type { RouteRequest, Routing } from './processorTypes';
 
-/** The open pages, the oldest first. Its subscribers hear of each push and each way back before anything is drawn. */
+/** The open pages, the oldest first. Its subscribers hear of each change of page before anything is drawn. */
 export function buildRoutingHandler({
   maxRoutesOnStack,
   getRoutingStack,
@@ -40,12 +40,15 @@ export function buildRoutingHandler({
     push: (request) => {
       const top = getTop();
       // A second press on the same button must not open the page twice.
-      if (top?.pageId === request.pageId && shallowCompare(top.params)(request.params ?? {})) return;
+      const isOpen = top?.pageId === request.pageId && shallowCompare(top.params)(request.params ?? {});
+      if (isOpen && !request.isAfresh) return;
       setStack([...getStack(), buildRoute(request)]);
       announceTop();
     },
     replaceTop: (request) => {
-      if (getTop()) setTop(buildRoute(request));
+      if (!getTop()) return;
+      setTop(buildRoute(request));
+      announceTop();
     },
     cleanPreviousAfterReplace: () => {
       const top = getTop();

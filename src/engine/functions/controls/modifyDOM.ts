@@ -17,6 +17,7 @@ export const modifyDOM: FunctionType<'element' | 'property' | 'data', never> = (
   }
   const controlId = valueIsRecord(element) ? element.id : element;
   if (!valueIsString(controlId) || (valueIsRecord(element) && controlId === '')) return notFound();
+  if (!processor.run.mayChange(controlId)) return;
 
   if (property.includes('extraData')) {
     const path = property.replace('extraData.', '').replace('extraData', '');

@@ -7,7 +7,7 @@ export const triggerEvent: FunctionType<'control' | 'eventName', 'success' | 'er
   entryVars: { control, eventName },
   callbacks,
   executeProcesses,
-  processor: { root },
+  processor: { root, run },
 }) => {
   const controlId = valueIsRecord(control) ? control.id : control;
   const fail = (message: string) => executeProcesses(functionId, callbacks.error, message);
@@ -18,7 +18,7 @@ export const triggerEvent: FunctionType<'control' | 'eventName', 'success' | 'er
   if (!valueIsString(controlId)) return fail('The control to execute trigger event was not found.');
 
   const record = root.getControlById(controlId);
-  if (record) {
+  if (record && run.mayChange(controlId)) {
     root.updateControlById({ control: record, dataToUpdate: { ...record, triggeredEvent: eventName } });
   }
   return executeProcesses(undefined, callbacks.success);

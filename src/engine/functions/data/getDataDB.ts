@@ -28,7 +28,7 @@ export const getDataDB: FunctionType<
   | 'endAt',
   'successProcess' | 'onNoData' | 'onEnd' | 'errorProcess'
 > = async ({ functionId, entryVars, callbacks, executeProcesses, processor, trackWork }) => {
-  const { root } = processor;
+  const { root, run } = processor;
   const fail = async (message: string) => {
     await executeProcesses(functionId, callbacks.errorProcess, message);
     await executeProcesses(functionId, callbacks.onEnd, undefined);
@@ -61,10 +61,13 @@ export const getDataDB: FunctionType<
       limitToFirst: entryVars.limitToFirst,
       limitToLast: entryVars.limitToLast,
       timeToRefresh: readInteger(entryVars.timeToRefresh),
-      isRealTime: Boolean(entryVars.isRealTime),
+      // After the user has left, no change of page would end it in time.
+      isRealTime: Boolean(entryVars.isRealTime) && run.isInFront(),
       isDevelopment: root.isInDevelopment,
       shouldUpdateDbCache: Boolean(entryVars.shouldUpdateDbCache),
-      sendUpdateToDbCache: root.updateRenderDBCache,
+      sendUpdateToDbCache: (update) => {
+        if (!run.hasEnded()) root.updateRenderDBCache(update);
+      },
       listener: async (snapshot) => {
         const value = snapshot.val();
         const hasData = !valueIsNullOrUndef(value) && !objectIsEmpty(value);

@@ -12,7 +12,7 @@ export const getDataLocal: FunctionType<
   entryVars: { pathOnLS, isRealTime },
   callbacks,
   executeProcesses,
-  processor: { root },
+  processor: { root, run },
 }) => {
   let path: string;
   try {
@@ -29,6 +29,6 @@ export const getDataLocal: FunctionType<
     await executeProcesses(functionId, callbacks.onEnd, value);
   };
   // Registered before the first answer, whose steps may take their time or write to the path themselves.
-  if (isRealTime) root.localStorage.addListener({ path, listener: answer });
+  if (isRealTime && run.isInFront()) root.localStorage.addListener({ path, listener: answer });
   await answer(getValueByPathFromUnknown(root.localStorage.getData(), cleanDatabasePath(path).split('/')));
 };

@@ -7,11 +7,5 @@ import type { FunctionType } from '../contract';
  */
 export const togglePageLoader: FunctionType<'onlyDisable' | 'onlyEnable' | 'lottie', never> = ({
   entryVars: { onlyDisable, lottie },
-  processor,
-}) => {
-  processor.root.setIsLoadingPageOpened(
-    onlyDisable
-      ? { isOpened: false }
-      : { isOpened: true, lottieUrl: valueIsString(lottie) ? lottie : undefined },
-  );
-};
+  processor: { run },
+}) => (onlyDisable ? run.hideLoader() : run.showLoader(valueIsString(lottie) ? lottie : undefined));

@@ -43,19 +43,25 @@ const latestFills = new WeakMap<RootProcessor['controlsRunContext'], Map<string,
 
 /**
  * Fills a list or swiper in batches, so that the first rows show while the rest
- * are made. A page change stops it after the batch at hand.
+ * are made. A page change stops it after the batch at hand, without `onDone`.
  */
 export function buildProgresiveUpdater(fill: ListFill): ListUpdater {
   const { listControlId, itemContexts, runContext, onDone, onError } = fill;
-  const { root } = runContext.processor;
+  const { root, run } = runContext.processor;
   const fills = latestFills.get(root.controlsRunContext) ?? new Map<string, ListFill>();
   latestFills.set(root.controlsRunContext, fills.set(listControlId, fill));
-  const isSuperseded = () => latestFills.get(root.controlsRunContext)?.get(listControlId) !== fill;
+  const isSuperseded = () =>
+    latestFills.get(root.controlsRunContext)?.get(listControlId) !== fill || !run.mayChange(listControlId);
   let isRunning = true;
 
   const setLateValue = async ({ controlId, propPath, promiseValueComputer }: LateValue) => {
     const value = await promiseValueComputer();
     if (!isSuperseded()) root.updateControlPropByPathIfExist({ controlId, propPath, value });
+  };
+
+  /** The run may count on `onDone` to close its loader, and the `onDone` of another run can't always do that. */
+  const giveWay = () => {
+    if (fills.get(listControlId)?.runContext.processor.run !== run) run.hideLoader();
   };
 
   const fillList = async () => {
@@ -70,7 +76,7 @@ export function buildProgresiveUpdater(fill: ListFill): ListUpdater {
       const controls: ControlRecord[] = [];
       for (const item of itemContexts.slice(offset, end)) {
         controls.push(await buildListItemControl(source, item, lateValues));
-        if (isSuperseded()) return;
+        if (isSuperseded()) return giveWay();
       }
       handOver(fill, { list, template: source.template, controls, offset });
       if (offset === 0) forgetGoneItems(fill, list.control);
@@ -78,9 +84,9 @@ export function buildProgresiveUpdater(fill: ListFill): ListUpdater {
       offset = end;
       // The next rows wait their turn behind drawing and taps.
       if (offset < itemContexts.length) await nextTask();
-      if (isSuperseded()) return;
+      if (isSuperseded()) return giveWay();
     } while (offset < itemContexts.length && (isRunning || offset % batchSize > 0));
-    onDone();
+    if (offset >= itemContexts.length) onDone();
   };
 
   return {

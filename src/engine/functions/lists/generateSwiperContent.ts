@@ -25,6 +25,7 @@ export const generateSwiperContent: FunctionType<'data' | 'swiperGenerationInstr
   if (!valueIsListInstructions(instructions)) return alert('Invalid list instructions', textOf(instructions));
   const { listControlId, listOptions = {} } = instructions;
   if (typeof listControlId !== 'string') return alert('Invalid list control id', textOf(instructions));
+  if (!processor.run.mayChange(listControlId)) return;
 
   const { orderByEnabled, orderByField } = listOptions;
   const orderField = valueIsString(orderByField) ? orderByField : '';

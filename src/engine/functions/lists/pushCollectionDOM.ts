@@ -19,6 +19,7 @@ export const pushCollectionDOM: FunctionType<
   if (!valueIsListInstructions(listInstructions)) return fail('Invalid list instructions');
   const { listControlId, listOptions = {} } = listInstructions;
   if (typeof listControlId !== 'string') return fail('Invalid listControlId, should be a string');
+  if (!run.processor.run.mayChange(listControlId)) return;
 
   const { orderByEnabled, orderByField, numColumnsEnabled, numColumnsField } = listOptions;
   const orderField =

@@ -5,12 +5,13 @@ import type { FunctionType } from '../contract';
 /**
  * A step that opens a page. A page that the definition names without holding it
  * would be a blank screen without a way back, so the present page stays and says why.
+ * A page that is on top with the same values stays as it is, unless it is asked for `afresh`.
  */
 export const buildRoutingFunction =
-  (open: (routing: Routing, page: RouteRequest) => void): FunctionType<'pageTransition', never> =>
-  ({ entryVars: { pageTransition }, processor: { root } }) => {
+  (open: (routing: Routing, page: RouteRequest) => void): FunctionType<'pageTransition' | 'afresh', never> =>
+  ({ entryVars: { pageTransition, afresh }, processor: { root, run } }) => {
     if (!valueIsRecord(pageTransition) || !valueIsString(pageTransition.pageId)) return;
     const { pageId, transition, params } = pageTransition as unknown as RouteRequest;
-    if (root.getBuildOrders()?.pages?.[pageId]) open(root.routing, { pageId, transition, params });
-    else root.alert('Esta sección aún no está disponible.');
+    if (!root.getBuildOrders()?.pages?.[pageId]) return root.alert('Esta sección aún no está disponible.');
+    run.openPage(() => open(root.routing, { pageId, transition, params, isAfresh: afresh === true }));
   };
