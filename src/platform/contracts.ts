@@ -75,6 +75,8 @@ export interface DatabaseReference extends DatabaseQuery {
 
 export interface DatabaseService {
   ref(path?: string): DatabaseReference;
+  /** Resolves as soon as the client is connected. One that pauses between its attempts tries at once. */
+  whenConnected(): Promise<void>;
 }
 
 export interface StorageReference {

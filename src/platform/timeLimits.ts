@@ -5,6 +5,8 @@
 export const timeLimits = {
   /** The database, the cloud and the file storage: without a connection they keep their answer back. */
   answer: 20_000,
+  /** A connection to the database is usually a moment away: after the start, or when the app wakes up. */
+  connection: 5000,
   /** A request to an outside service. */
   request: 30_000,
   position: 15_000,

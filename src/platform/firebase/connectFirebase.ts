@@ -93,7 +93,10 @@ export function connectFirebase({
 
   return {
     auth: () => authService,
-    database: () => ({ ref: (path) => databaseReference(database.ref(realtimeDatabase, path)) }),
+    database: () => ({
+      ref: (path) => databaseReference(database.ref(realtimeDatabase, path)),
+      whenConnected: () => whenConnected(realtimeDatabase),
+    }),
     messaging: () => messaging,
     functions: () => ({ httpsCallable: (callable) => httpsCallable(functions, callable) }),
     storage: () => ({ ref: (path) => storageReference(storage.ref(files, path), readFile) }),
@@ -137,6 +140,15 @@ const authUser = (user: User): AuthUser => ({
   updatePassword: (password) => updatePassword(user, password),
   sendEmailVerification: () => sendEmailVerification(user),
 });
+
+async function whenConnected(client: database.Database): Promise<void> {
+  let stop = () => {};
+  await new Promise<void>((resolve) => {
+    stop = database.onValue(database.ref(client, '.info/connected'), (state) => state.val() && resolve());
+    database.goOnline(client);
+  });
+  stop();
+}
 
 function databaseQuery(query: database.Query): DatabaseQuery {
   const narrowed = (constraint: database.QueryConstraint) => databaseQuery(database.query(query, constraint));

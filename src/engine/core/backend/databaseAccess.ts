@@ -1,4 +1,4 @@
-import { timeLimits } from '../../../platform/timeLimits';
+import { withTimeLimit } from '../../../platform/timeLimits';
 import { textOf, valueIsNullOrUndef } from '../values';
 
 /** With a "/" a text would lead to another record; the database refuses the other signs. */
@@ -14,11 +14,16 @@ export function ensureDatabasePath(path: string): void {
 }
 
 /**
- * Without a connection the database keeps its answer back until there is one.
- * The user must not stand before a page loader for so long. An answer that comes
- * after all is still handed on: the page may be waiting for it.
+ * A live read fails when its first answer takes too long. It goes on all the
+ * same: the page is still there to show the answer.
  */
-export function failAfterLimit(message: string, onError: (error: Error) => void): { stop(): void } {
-  const timer = setTimeout(() => onError(new Error(message)), timeLimits.answer);
-  return { stop: () => clearTimeout(timer) };
+export function failWithoutFirstAnswer(onError: (error: Error) => void): { stop(): void } {
+  let stop = () => {};
+  withTimeLimit(
+    'answer',
+    new Promise<void>((resolve) => {
+      stop = resolve;
+    }),
+  ).catch(onError);
+  return { stop };
 }

@@ -1,4 +1,14 @@
-import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
+import {
+  afterAll,
+  afterEach,
+  beforeAll,
+  beforeEach,
+  describe,
+  expect,
+  onTestFinished,
+  test,
+  vi,
+} from 'vitest';
 import { openRules } from '../../../../local-backend/database/rules';
 import { type Backend, startBackend } from '../../../../local-backend/server';
 import type { DatabaseReference } from '../../../platform/contracts';
@@ -27,49 +37,83 @@ test.each([
     updates: { 'a/b/c': 1, 'a/b/d': 2, a: { b: { e: 3 } } },
     fields: { 'a/b': { e: 3, c: 1, d: 2 } },
   },
+  {
+    what: 'the later of two values for one place',
+    updates: { 'a/b/c': 'early', a: { b: { c: 'late' } } },
+    fields: { 'a/b': { c: 'late' } },
+  },
   { what: 'a removal of what was to be written', updates: { 'a/b': 1, a: null }, fields: { a: null } },
-  { what: 'nothing that is there', updates: { a: { b: undefined }, c: undefined }, fields: {} },
+  {
+    what: 'nothing that is there',
+    updates: { a: { b: undefined, d: { e: undefined } }, c: undefined },
+    fields: {},
+  },
 ])('writes $what', ({ updates, fields }) => {
   expect(flattenDatabaseUpdates(updates)).toEqual(fields);
 });
 
-test('without a connection nobody waits for long, and a late success is still told', async () => {
+test('on a bad connection each one-time read and each write ends once, and truly', async () => {
   vi.useFakeTimers();
-  let finishWrite = () => {};
+  onTestFinished(() => void vi.useRealTimers());
+  const held: (() => void)[] = [];
+  const hold = () => new Promise<never>((resolve) => held.push(resolve as () => void));
+  const handedOver: string[] = [];
   const reference = {
     on: () => {},
     off: () => {},
-    once: () => new Promise(() => {}),
-    update: () => new Promise<void>((resolve) => (finishWrite = resolve)),
+    once: hold,
+    update: (values: object) => {
+      handedOver.push(...Object.values(values));
+      return hold();
+    },
   };
+  let connection = Promise.resolve();
   const core = databaseCore({
-    database: { ref: () => reference as unknown as DatabaseReference },
+    database: { ref: () => reference as unknown as DatabaseReference, whenConnected: () => connection },
     getDatabaseCache: () => [],
   });
   const log: string[] = [];
-  const note = (what: string) => (failure?: Error | null) => log.push(failure ? `${what} failed` : what);
-  const request = { projectId: 'project', isDevelopment: false, shouldUpdateDbCache: false };
+  const note = (what: string) => (result: unknown) =>
+    log.push(result instanceof Error ? `${what} failed` : what);
+  const request = { projectId: 'project', isDevelopment: false, shouldUpdateDbCache: false, path: 'a' };
   const read = (what: string, isRealTime: boolean) =>
     core.read({
       ...request,
-      path: 'a',
       isRealTime,
-      listener: () => {},
+      listener: note(what),
       onError: note(what),
       sendUpdateToDbCache: () => {},
+    });
+  const write = (what: string, isCancelled?: () => boolean) =>
+    core.write({
+      ...request,
+      updates: { a: what },
+      isCancelled,
+      listener: note(what),
+      setRenderDbCache: () => {},
     });
 
   read('live read of the page before', true);
   core.cleanListeners();
   read('read', false);
   read('live read', true);
-  core.write({ ...request, updates: { a: 1 }, listener: note('write'), setRenderDbCache: () => {} });
-  await vi.advanceTimersByTimeAsync(30_000);
-  expect(log.splice(0)).toEqual(['read failed', 'live read failed', 'write failed']);
-  finishWrite();
-  await vi.advanceTimersByTimeAsync(30_000);
-  expect(log).toEqual(['write']);
-  vi.useRealTimers();
+  connection = new Promise((resolve) => setTimeout(resolve, 1000));
+  write('write while connecting');
+  write('write before a sign-out', () => true);
+  connection = hold();
+  write('write while offline');
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(log.splice(0)).toEqual([
+    'write before a sign-out failed',
+    'write while offline failed',
+    'read failed',
+    'live read failed',
+  ]);
+
+  for (const release of held) release();
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(log).toEqual(['write while connecting']);
+  expect(handedOver).toEqual(['write while connecting']);
 });
 
 describe('with a backend', () => {
@@ -182,7 +226,12 @@ describe('with a backend', () => {
     expect(await read('Solicitud_Wallet/one', cached)).toEqual({ ID_Usuario_Status: 'a', Size: 3 });
     cache = cache.map((entry) => ({ ...entry, lastUpdateTimestamp: Date.now() - 60_001 }));
     await write({ 'Solicitud_Wallet/one/Size': 4 });
-    expect(await read('Solicitud_Wallet/one', cached)).toEqual({ ID_Usuario_Status: 'a', Size: 4 });
+    await write({ 'Solicitud_Wallet/one/Note': 'x' }, true);
+    expect(await read('Solicitud_Wallet/one', cached)).toEqual({
+      ID_Usuario_Status: 'a',
+      Size: 4,
+      Note: 'x',
+    });
   });
 
   test('what is refused or would reach another record is reported', async () => {

@@ -1,15 +1,15 @@
 import type { DatabaseQuery, DatabaseReference, DatabaseService } from '../../../platform/contracts';
-import { noAnswer } from '../../../platform/timeLimits';
+import { withTimeLimit } from '../../../platform/timeLimits';
 import { getDataRoot } from '../../../settings';
 import type { DatabaseReadRequest } from '../processor/processorTypes';
 import { areDbRoutesEqual, type DbCacheEntry, type DbRoute } from '../store/dbCache';
 import { cleanDatabasePath } from '../store/localData';
 import { getIntegerFromUnknown, valueIsNullOrUndef } from '../values';
-import { ensureDatabasePath, failAfterLimit } from './databaseAccess';
+import { ensureDatabasePath, failWithoutFirstAnswer } from './databaseAccess';
 
 type Snapshot = Parameters<DatabaseReadRequest['listener']>[0];
 
-/** Reads once, or at each change until the read is ended. */
+/** Reads once, with one answer or one failure, or at each change until the read is ended. */
 export const getFromDatabaseFunction =
   ({
     database,
@@ -22,11 +22,7 @@ export const getFromDatabaseFunction =
   }) =>
   (request: DatabaseReadRequest): void => {
     const { projectId, isRealTime, timeToRefresh = 0, listener } = request;
-    const wait = failAfterLimit(noAnswer, (error) => request.onError?.(error));
-    const onError = (error: Error) => {
-      wait.stop();
-      request.onError?.(error);
-    };
+    const onError = (error: Error) => request.onError?.(error);
 
     let route: DbRoute;
     let query: DatabaseQuery;
@@ -39,16 +35,23 @@ export const getFromDatabaseFunction =
       return;
     }
     const onAnswer = (snapshot: Snapshot) => {
-      wait.stop();
       if (request.shouldUpdateDbCache) request.sendUpdateToDbCache({ data: snapshot.val(), route });
       listener(snapshot);
     };
 
     if (isRealTime) {
-      query.on('value', onAnswer, onError);
+      const wait = failWithoutFirstAnswer(onError);
+      const onValue = (snapshot: Snapshot) => {
+        wait.stop();
+        onAnswer(snapshot);
+      };
+      query.on('value', onValue, (error) => {
+        wait.stop();
+        onError(error);
+      });
       addLiveRead(() => {
         wait.stop();
-        query.off('value', onAnswer);
+        query.off('value', onValue);
       });
       return;
     }
@@ -57,11 +60,10 @@ export const getFromDatabaseFunction =
       return age >= 0 && age < timeToRefresh && areDbRoutesEqual(entry.route, route);
     });
     if (cached) {
-      wait.stop();
       const { data = null } = cached;
       queueMicrotask(() => listener({ val: () => data, exists: () => data !== null }));
     } else {
-      query.once('value').then(onAnswer, onError);
+      withTimeLimit('answer', query.once('value')).then(onAnswer, onError);
     }
   };
 

@@ -1,6 +1,13 @@
 import type { UnknownRecord } from '../model';
 import { cleanDatabasePath } from '../store/localData';
-import { setObjectPropByPath, valueIsArray, valueIsObject, valueIsRecord } from '../values';
+import {
+  getValueByPathFromUnknown,
+  objectIsEmpty,
+  setObjectPropByPath,
+  valueIsArray,
+  valueIsObject,
+  valueIsRecord,
+} from '../values';
 import { isOneKey } from './databaseAccess';
 
 /**
@@ -35,19 +42,26 @@ function addField(fields: Map<string, unknown>, path: string, value: unknown): v
     }
     if (other.startsWith(`${path}/`)) {
       const keys = other.slice(path.length + 1).split('/');
-      if (valueIsObject(field)) field = setObjectPropByPath(field, keys, earlier);
+      const isUntouched = valueIsObject(field) && !overwrites(field, keys);
+      if (isUntouched) field = setObjectPropByPath(field as object, keys, earlier);
       fields.delete(other);
     }
   }
   fields.set(path, field);
 }
 
+/** Whether the value says anything of the place that the keys lead to. */
+function overwrites(value: unknown, [key, ...rest]: string[]): boolean {
+  if (key === undefined || !valueIsObject(value)) return value !== undefined;
+  return overwrites(getValueByPathFromUnknown(value, [key]), rest);
+}
+
+/** A record of absent members is absent itself: an empty one would remove its node. */
 function withoutAbsentMembers(value: unknown): unknown {
   if (valueIsArray(value)) return Array.from(value, (element) => withoutAbsentMembers(element) ?? null);
   if (!valueIsRecord(value)) return value;
-  return Object.fromEntries(
-    Object.entries(value)
-      .map(([key, member]) => [key, withoutAbsentMembers(member)])
-      .filter(([, member]) => member !== undefined),
-  );
+  const members = Object.entries(value)
+    .map(([key, member]) => [key, withoutAbsentMembers(member)])
+    .filter(([, member]) => member !== undefined);
+  return members.length > 0 || objectIsEmpty(value) ? Object.fromEntries(members) : undefined;
 }

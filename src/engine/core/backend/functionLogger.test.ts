@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import type { DatabaseService } from '../../../platform/contracts';
+import { getValueByPathFromUnknown, setObjectPropByPath } from '../values';
 import { buildFunctionLogger, jsonStringifyRecursive } from './functionLogger';
 
 const shared = [1];
@@ -16,15 +17,17 @@ test.each([
 });
 
 test('the ten newest runs are kept, with what they reported', async () => {
-  let entries: { id: string }[] | null = null;
-  const reference = {
-    child: () => reference,
-    once: async () => ({ val: () => structuredClone(entries) }),
-    set: async (value: typeof entries) => {
-      entries = value;
+  let stored: { entries?: unknown[] } = {};
+  const at = (keys: string[]): unknown => ({
+    child: (path: string) => at([...keys, ...path.split('/')]),
+    once: async () => ({ val: () => structuredClone(getValueByPathFromUnknown(stored, keys)) }),
+    set: async (value: unknown) => {
+      stored = setObjectPropByPath(stored, keys, value);
     },
-  };
-  const database = { ref: () => reference } as unknown as DatabaseService;
+  });
+  const database = {
+    ref: () => ({ child: () => ({ child: () => at(['entries']) }) }),
+  } as unknown as DatabaseService;
   let count = 0;
   const log = () =>
     buildFunctionLogger({
@@ -36,14 +39,13 @@ test('the ten newest runs are kept, with what they reported', async () => {
     });
 
   const first = await log();
-  await first.updateArgs({ email: 'a' });
   await first.updateCallback('onEnd', [1]);
-  await first.updateCallback('onEnd', () => 1);
-  expect(entries).toEqual([
-    { id: 'run0', timestamp: 1, args: '{"email":"a"}', callbacks: { onEnd: { timestamp: 1 } } },
+  await Promise.all([first.updateCallback('onEnd', () => 1), first.updateArgs({ email: 'a' })]);
+  expect(stored.entries).toEqual([
+    { id: 'run0', timestamp: 1, args: '{"email":"a"}', callbacks: { onEnd: { args: null, timestamp: 1 } } },
   ]);
   for (let run = 1; run <= 10; run++) await log();
   await first.updateReturn('late');
-  expect(entries).toHaveLength(10);
-  expect(JSON.stringify(entries)).not.toContain('run0');
+  expect(stored.entries).toHaveLength(10);
+  expect(JSON.stringify(stored)).not.toContain('run0');
 });

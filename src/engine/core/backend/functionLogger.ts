@@ -38,33 +38,26 @@ export async function buildFunctionLogger({
     const entries = (await reference.once('value')).val();
     return valueIsArray(entries) ? entries.filter(valueIsLogEntry) : [];
   };
-  const updateEntry = async (change: (entry: FunctionLogEntry) => Partial<FunctionLogEntry>) => {
-    const entries = await readEntries();
-    const position = entries.findIndex((entry) => entry.id === id);
-    if (position < 0) return;
-    entries[position] = { ...entries[position], ...change(entries[position]) };
-    await reference.set(entries);
+  /** Only that place is written: the run's other reports may be on their way. */
+  const setInEntry = async (path: string, value: unknown) => {
+    const position = (await readEntries()).findIndex((entry) => entry.id === id);
+    if (position >= 0) await reference.child(`${position}/${path}`).set(value ?? null);
   };
 
   await reference.set([...(await readEntries()), { id, timestamp: getTimestamp() }].slice(-newestRuns));
   return {
-    updateArgs: (args) => updateEntry(() => withText('args', args)),
-    updateReturn: (value) => updateEntry(() => withText('returnValue', value)),
+    updateArgs: (args) => setInEntry('args', jsonStringifyRecursive(args)),
+    updateReturn: (value) => setInEntry('returnValue', jsonStringifyRecursive(value)),
     updateCallback: (name, args) =>
-      updateEntry(({ callbacks }) => ({
-        callbacks: { ...callbacks, [name]: { ...withText('args', args), timestamp: getTimestamp() } },
-      })),
+      setInEntry(`callbacks/${name}`, {
+        args: jsonStringifyRecursive(args) ?? null,
+        timestamp: getTimestamp(),
+      }),
   };
 }
 
 const valueIsLogEntry = (value: unknown): value is FunctionLogEntry =>
   valueIsRecord(value) && valueIsString(value.id) && valueIsNumber(value.timestamp);
-
-/** A value without a text form has no member: the database refuses absent ones. */
-function withText<Name extends string>(name: Name, value: unknown): { [name in Name]?: string } {
-  const text = jsonStringifyRecursive(value);
-  return (text === undefined ? {} : { [name]: text }) as { [name in Name]?: string };
-}
 
 /** JSON text in which a record that was written before stands as "[Recursive]". */
 export function jsonStringifyRecursive(value: unknown): string | undefined {

@@ -87,10 +87,16 @@ export interface DatabaseReadRequest {
 export interface DatabaseWriteRequest {
   /** Path below the data root -> value; one multi-path update. */
   updates: Record<string, unknown>;
+  /** Whole path -> value; what the same update changes in other parts of the database. */
+  outsideData?: UnknownRecord;
+  /** Path below the data root -> the value that it must still hold, or a list of such values. */
+  onlyIf?: UnknownRecord;
+  /** Asked just before the write is handed over. */
+  isCancelled?: () => boolean;
   projectId: string;
   isDevelopment: boolean;
   shouldUpdateDbCache: boolean;
-  /** Nothing on success, the failure otherwise. */
+  /** Called once: with nothing on success, with the failure otherwise. */
   listener: (error?: Error | null) => void;
   setRenderDbCache: (update: DbCacheUpdate) => void;
 }

@@ -163,7 +163,10 @@ export function buildApplicationStateReducer(initialAppState: InitialAppState) {
           ...state,
           localStorage: {
             ...state.localStorage,
-            listeners: { ...listeners, [path]: [...(listeners[path] ?? []), listener] },
+            listeners: {
+              ...listeners,
+              [path]: [...(Object.hasOwn(listeners, path) ? listeners[path] : []), listener],
+            },
           },
         };
       }

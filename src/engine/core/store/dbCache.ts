@@ -19,6 +19,8 @@ export interface DbRoute {
 export interface DbCacheUpdate {
   data: unknown;
   route: DbRoute;
+  /** When the data came, where that isn't now. */
+  lastUpdateTimestamp?: number;
 }
 
 export interface DbCacheEntry extends DbCacheUpdate {
@@ -46,7 +48,8 @@ const isPathChildrenOf =
  */
 export function updateDatabaseCache({
   currentCacheData,
-  currentTimeInMillis: lastUpdateTimestamp,
+  currentTimeInMillis,
+  lastUpdateTimestamp = currentTimeInMillis,
   data,
   route,
 }: DbCacheUpdate & { currentCacheData: DbCacheEntry[]; currentTimeInMillis: number }): DbCacheEntry[] {

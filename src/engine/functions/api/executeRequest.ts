@@ -89,9 +89,17 @@ function buildParameters(definition: RequestDefinition, request: ApiRequest): Un
     const value = readParam(param, request);
     const isOptional = request.module.inputFields?.[param.value]?.required === false;
     if (value === '' && (isOptional || definition.shouldOmitEmptyParameters)) continue;
-    parameters = setObjectPropByPath(parameters, (param.path ?? name).split('.'), value);
+    parameters = setParameter(parameters, (param.path ?? name).split('.'), value) as UnknownRecord;
   }
   return parameters;
+}
+
+/** A number among the keys makes a list: "items.0.plan". */
+function setParameter(parent: unknown, [key, ...rest]: string[], value: unknown): unknown {
+  if (key === undefined) return value;
+  const empty = /^\d+$/.test(key) ? [] : {};
+  const member = setParameter(getValueByPathFromUnknown(parent, [key]), rest, value);
+  return setObjectPropByPath(valueIsObject(parent) ? parent : empty, [key], member);
 }
 
 /**

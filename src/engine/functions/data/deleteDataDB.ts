@@ -2,34 +2,25 @@ import { messageOf } from '../../core/values';
 import type { FunctionType } from '../contract';
 import { getEnsuredProjectIdFromProcessor } from '../ids';
 import { getDbPathFromArrayOfValues } from './databasePath';
+import { storeChange } from './storeChange';
 
 /** Removes a path. Its input is called `updates` and its success `sucessProcess`: the stored names. */
 export const deleteDataDB: FunctionType<
   'updates' | 'shouldUpdateDbCache',
-  'sucessProcess' | 'errorProcess'
-> = async ({ functionId, entryVars, callbacks, executeProcesses, processor, trackWork }) => {
-  const { root } = processor;
+  'sucessProcess' | 'errorProcess' | 'onWaiting'
+> = async (call) => {
+  const { functionId, entryVars, callbacks, executeProcesses, processor, trackWork } = call;
   let path: string;
-  let projectId: string;
   try {
     path = getDbPathFromArrayOfValues(entryVars.updates);
-    projectId = getEnsuredProjectIdFromProcessor('deleteDataDb', processor);
+    getEnsuredProjectIdFromProcessor('deleteDataDb', processor);
   } catch (error) {
     return executeProcesses(functionId, callbacks.errorProcess, messageOf(error));
   }
 
-  const answer = new Promise<void>((resolve) => {
-    root.databaseCore.delete({
-      path,
-      projectId,
-      isDevelopment: root.isInDevelopment,
-      shouldUpdateDbCache: Boolean(entryVars.shouldUpdateDbCache),
-      setRenderDbCache: root.updateRenderDBCache,
-      listener: async (failure) => {
-        await executeProcesses(undefined, failure ? callbacks.errorProcess : callbacks.sucessProcess);
-        resolve();
-      },
-    });
-  });
+  const change = { updates: { [path]: null }, shouldUpdateDbCache: Boolean(entryVars.shouldUpdateDbCache) };
+  const answer = storeChange(call, 'deleteDataDb', change).then((failure) =>
+    executeProcesses(undefined, failure ? callbacks.errorProcess : callbacks.sucessProcess),
+  );
   trackWork?.(answer);
 };

@@ -1,33 +1,25 @@
 import type { FunctionType } from '../contract';
 import { getErrorMessageNoProjectIdFoundInApp } from '../ids';
+import { storeChange } from './storeChange';
 
 /** Writes one value at one path text. Null is a value too: it clears the path. */
 export const setDataDbDirect: FunctionType<
   'path' | 'data' | 'shouldUpdateDbCache',
-  'success' | 'error' | 'onNoData'
-> = async ({ functionId, entryVars, callbacks, executeProcesses, processor: { root }, trackWork }) => {
+  'success' | 'error' | 'onNoData' | 'onWaiting'
+> = async (call) => {
+  const { functionId, entryVars, callbacks, executeProcesses, processor, trackWork } = call;
   const { path, data, shouldUpdateDbCache } = entryVars;
   if (data === undefined || typeof path !== 'string') return executeProcesses(undefined, callbacks.onNoData);
-  const projectId = root.getProjectId();
-  if (!projectId) {
+  if (!processor.root.getProjectId()) {
     const message = getErrorMessageNoProjectIdFoundInApp('setDataDbDirect');
     return executeProcesses(functionId, callbacks.error, message);
   }
 
-  const answer = new Promise<void>((resolve) => {
-    root.databaseCore.write({
-      updates: { [path]: data },
-      projectId,
-      isDevelopment: root.isInDevelopment,
-      shouldUpdateDbCache: Boolean(shouldUpdateDbCache),
-      setRenderDbCache: root.updateRenderDBCache,
-      listener: async (failure) => {
-        await (failure
-          ? executeProcesses(undefined, callbacks.error)
-          : executeProcesses(functionId, callbacks.success, data));
-        resolve();
-      },
-    });
-  });
+  const change = { updates: { [path]: data }, shouldUpdateDbCache: Boolean(shouldUpdateDbCache) };
+  const answer = storeChange(call, 'setDataDbDirect', change).then((failure) =>
+    failure
+      ? executeProcesses(undefined, callbacks.error)
+      : executeProcesses(functionId, callbacks.success, data),
+  );
   trackWork?.(answer);
 };

@@ -1,5 +1,6 @@
 import { textOf, valueIsArray } from '../../core/values';
 import type { FunctionType } from '../contract';
+import { readUpdateInstructions } from './databasePath';
 
 /** Writes into the device's own data. Steps after it read the new values at once. */
 export const setDataLocal: FunctionType<'updates', 'successProcess' | 'errorProcess'> = async ({
@@ -13,10 +14,8 @@ export const setDataLocal: FunctionType<'updates', 'successProcess' | 'errorProc
     root.alert('Invalid update instruction when setting local data', textOf(instructions));
     return executeProcesses(functionId, callbacks.errorProcess, 'Invalid update instructions');
   }
-  const updates = instructions.map((instruction): [string, unknown] => {
-    if (!valueIsArray(instruction)) throw new Error(`Invalid updateInstruction ${textOf(instruction)}`);
-    return [instruction.slice(0, -1).join('/'), instruction.at(-1)];
-  });
-  root.localStorage.update(Object.fromEntries(updates));
+  const { updates, wrongPaths } = readUpdateInstructions(instructions);
+  if (wrongPaths) return executeProcesses(functionId, callbacks.errorProcess, wrongPaths);
+  root.localStorage.update(updates);
   return executeProcesses(undefined, callbacks.successProcess);
 };

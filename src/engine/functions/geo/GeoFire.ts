@@ -6,8 +6,8 @@ import {
   validateLocation,
 } from 'geofire-common';
 import type { DatabaseReference } from '../../../platform/contracts';
-import { noAnswer, withTimeLimit } from '../../../platform/timeLimits';
-import { failAfterLimit, isOneKey } from '../../core/backend/databaseAccess';
+import { withTimeLimit } from '../../../platform/timeLimits';
+import { failWithoutFirstAnswer, isOneKey } from '../../core/backend/databaseAccess';
 import type { UnknownRecord } from '../../core/model';
 import { textOf, valueIsArray, valueIsNumber, valueIsRecord } from '../../core/values';
 
@@ -80,7 +80,7 @@ class GeoQuery {
     const { center, radius } = circle;
     validateLocation(center);
     if (!(radius >= 0)) throw new Error(`Invalid radius ${radius}`);
-    this.firstAnswer = failAfterLimit(noAnswer, (error) => this.tell('error', error));
+    this.firstAnswer = failWithoutFirstAnswer((error) => this.tell('error', error));
     const bounds = geohashQueryBounds(center, radius * 1000);
     this.ranges = bounds.map(() => undefined);
     this.stopListening = bounds.map(([start, end], index) => {

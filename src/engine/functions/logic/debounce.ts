@@ -2,7 +2,7 @@ import { getIntegerFromUnknown, textOf } from '../../core/values';
 import type { FunctionType } from '../contract';
 
 /** One timer for all steps of this type: whichever comes last is the one that runs. */
-let pending: ReturnType<typeof setTimeout> | undefined;
+let callOffPending: (() => void) | undefined;
 
 /** Waits until it has not been called for a while, such as a map that stops moving. */
 export const debounce: FunctionType<'timeMilliSeconds', 'onActivated' | 'onError'> = async ({
@@ -10,6 +10,7 @@ export const debounce: FunctionType<'timeMilliSeconds', 'onActivated' | 'onError
   entryVars: { timeMilliSeconds },
   callbacks,
   executeProcesses,
+  trackWork,
 }) => {
   let delay: number;
   try {
@@ -17,6 +18,16 @@ export const debounce: FunctionType<'timeMilliSeconds', 'onActivated' | 'onError
   } catch (error) {
     return executeProcesses(functionId, callbacks.onError, textOf(error));
   }
-  clearTimeout(pending);
-  pending = setTimeout(() => executeProcesses(undefined, callbacks.onActivated), delay);
+  callOffPending?.();
+  const isLast = new Promise<boolean>((resolve) => {
+    const timer = setTimeout(resolve, delay, true);
+    callOffPending = () => {
+      clearTimeout(timer);
+      resolve(false);
+    };
+  });
+  const end = isLast.then((isDue) =>
+    isDue ? executeProcesses(undefined, callbacks.onActivated) : undefined,
+  );
+  trackWork?.(end);
 };

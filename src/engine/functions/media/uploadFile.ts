@@ -4,6 +4,7 @@ import { makeShortId } from '../../core/shortId';
 import { getNumberFromUnknown, textOf } from '../../core/values';
 import type { FunctionType } from '../contract';
 import { getEnsuredAppIdFromProcessor, getEnsuredProjectIdFromProcessor } from '../ids';
+import { waitForAnswer } from '../waiting';
 
 type FileAccess = Pick<Files, 'getInfo' | 'requestAccess'>;
 type Input = 'uri' | 'maxFileSize' | 'permissionRequestTile' | 'permissionRequestMessage';
@@ -13,7 +14,7 @@ type Input = 'uri' | 'maxFileSize' | 'permissionRequestTile' | 'permissionReques
  * file, a list for a list. What already has a web address keeps it.
  */
 export const uploadFile =
-  (files: FileAccess): FunctionType<Input, 'successProcess' | 'errorProcess'> =>
+  (files: FileAccess): FunctionType<Input, 'successProcess' | 'errorProcess' | 'onWaiting'> =>
   async ({ functionId, entryVars, callbacks, executeProcesses, processor }) => {
     const { uri, maxFileSize, permissionRequestTile, permissionRequestMessage } = entryVars;
     let result: string | string[];
@@ -30,7 +31,10 @@ export const uploadFile =
         });
         if (!hasAccess) throw new Error('You need to accept the permissions');
       }
-      const addresses = await uploadAll({ uris, maxFileSize, files, processor });
+      const addresses = await waitForAnswer(
+        { callbacks, executeProcesses, processor },
+        uploadAll({ uris, maxFileSize, files, processor }),
+      );
       result = typeof uri === 'string' ? addresses[0] : addresses;
     } catch (error) {
       return executeProcesses(functionId, callbacks.errorProcess, error);

@@ -9,10 +9,11 @@ import { getEnsuredProjectIdFromProcessor } from '../ids';
 
 const profileFields = ['name', 'email', 'phone', 'photoURL', 'customData'];
 
+export const membersPath = (processor: Processor, label: string, appId: string): string =>
+  `projects/${getEnsuredProjectIdFromProcessor(label, processor)}/apps/${appId}/members`;
+
 export const membersOf = (processor: Processor, label: string, appId: string): DatabaseReference =>
-  processor.root.firebase
-    .database()
-    .ref(`projects/${getEnsuredProjectIdFromProcessor(label, processor)}/apps/${appId}/members`);
+  processor.root.firebase.database().ref(membersPath(processor, label, appId));
 
 /** A key of custom data may lead to a nested entry, but has to lead somewhere: else all of it would be replaced. */
 export const isCustomDataKey = (key: unknown): key is string => valueIsString(key) && /[^/]/.test(key);

@@ -1,9 +1,9 @@
-import { afterAll, beforeEach, expect, test, vi } from 'vitest';
+import { afterAll, beforeEach, expect, test } from 'vitest';
 import { openRules } from '../../../../local-backend/database/rules';
 import { startBackend } from '../../../../local-backend/server';
 import type { Outcome } from '../../../../test/engine/callStep';
 import { startEngine } from '../../../../test/engine/engineFixture';
-import { noAnswer } from '../../../platform/timeLimits';
+import { setTimeLimits } from '../../../../test/timeLimits';
 import { settings } from '../../../settings';
 import type { FunctionType } from '../contract';
 import { getAllUsers } from './getAllUsers';
@@ -130,14 +130,19 @@ test.each<[type: FunctionType, inputs: object, outcomes: Outcome[]]>([
   expect(await apps({ method: 'GET' })).toEqual(before);
 });
 
-test('a write without an answer fails after a while, so that a loader can close', async () => {
-  const fault = { kind: 'write', match: `projects/${settings.projectId}/apps`, mode: 'drop', times: 1 };
+test('a write without an answer is waiting, and has its outcome when the answer comes', async () => {
+  const fault = {
+    kind: 'write',
+    match: `projects/${settings.projectId}/apps`,
+    mode: 'delay',
+    ms: 200,
+    times: 1,
+  };
   await fetch(`${backend.url}/faults`, { method: 'POST', body: JSON.stringify(fault) });
-  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
-  const answer = engine.call(setUserCustomData, { key: 'status', value: 'activo' });
-  await vi.advanceTimersByTimeAsync(20_000);
-  vi.useRealTimers();
-  expect((await answer).outcomes).toEqual([['error', error(noAnswer)]]);
+  setTimeLimits({ answer: 50 });
+  const { outcomes } = await engine.call(setUserCustomData, { key: 'status', value: 'late' });
+  expect(outcomes).toEqual([['onWaiting'], ['then']]);
+  expect(engine.root.userInfo?.customData).toMatchObject({ status: 'late' });
 });
 
 test('whoever is not signed in has no data to write', async () => {

@@ -1,20 +1,21 @@
-import { withTimeLimit } from '../../../platform/timeLimits';
 import { isOneKey } from '../../core/backend/databaseAccess';
 import { textOf, valueIsNullOrUndef } from '../../core/values';
 import type { FunctionType } from '../contract';
-import { isCustomDataKey, membersOf } from './memberRecords';
+import { storeChange } from '../data/storeChange';
+import { isCustomDataKey, membersPath } from './memberRecords';
 
 /** Stores one value of another member's data, in this app or another one of the project. */
 export const setOtherUserCustomData: FunctionType<
   'key' | 'value' | 'userId' | 'appId',
-  'successProcess' | 'errorProcess'
-> = async ({
-  functionId,
-  entryVars: { key, value, userId, appId },
-  callbacks,
-  executeProcesses,
-  processor,
-}) => {
+  'successProcess' | 'errorProcess' | 'onWaiting'
+> = async (call) => {
+  const {
+    functionId,
+    entryVars: { key, value, userId, appId },
+    callbacks,
+    executeProcesses,
+    processor,
+  } = call;
   const fail = (error: unknown) => executeProcesses(functionId, callbacks.errorProcess, error);
   const areUsable =
     userId &&
@@ -26,8 +27,10 @@ export const setOtherUserCustomData: FunctionType<
   try {
     const currentAppId = processor.root.getAppId();
     if (!currentAppId) throw new Error('setOtherUserCustomData: no appId found in app');
-    const members = membersOf(processor, 'setOtherUserCustomData', textOf(appId || currentAppId));
-    await withTimeLimit('answer', members.child(`${textOf(userId)}/customData/${key}`).set(value));
+    const members = membersPath(processor, 'setOtherUserCustomData', textOf(appId || currentAppId));
+    const outsideData = { [`${members}/${textOf(userId)}/customData/${key}`]: value };
+    const failure = await storeChange(call, 'setOtherUserCustomData', { outsideData });
+    if (failure) throw failure;
   } catch (error) {
     return fail(error);
   }

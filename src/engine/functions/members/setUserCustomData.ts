@@ -1,16 +1,20 @@
-import { withTimeLimit } from '../../../platform/timeLimits';
 import { textOf } from '../../core/values';
 import type { FunctionType } from '../contract';
-import { isCustomDataKey, membersOf } from './memberRecords';
+import { isCustomDataKey } from './memberRecords';
+import { storeWithOwnChanges } from './ownRecord';
 
 /** Stores one value of the signed-in member's own data. Steps after it read the new value at once. */
-export const setUserCustomData: FunctionType<'key' | 'value', 'then' | 'notLoggedIn' | 'error'> = async ({
-  functionId,
-  entryVars: { key, value },
-  callbacks,
-  executeProcesses,
-  processor,
-}) => {
+export const setUserCustomData: FunctionType<
+  'key' | 'value',
+  'then' | 'notLoggedIn' | 'error' | 'onWaiting'
+> = async (call) => {
+  const {
+    functionId,
+    entryVars: { key, value },
+    callbacks,
+    executeProcesses,
+    processor,
+  } = call;
   const { root } = processor;
   if (!isCustomDataKey(key)) {
     const title = 'Invalid key when setting user custom data';
@@ -19,14 +23,10 @@ export const setUserCustomData: FunctionType<'key' | 'value', 'then' | 'notLogge
   }
   const user = root.firebase.auth().currentUser;
   if (!user) return executeProcesses(functionId, callbacks.notLoggedIn, { message: 'No user logged in' });
-  try {
-    const appId = root.getAppId();
-    if (!appId) throw new Error('setUserCustomData: no appId found in app');
-    const entry = membersOf(processor, 'setUserCustomData', appId).child(`${user.uid}/customData/${key}`);
-    await withTimeLimit('answer', entry.set(value ?? null));
-    await withTimeLimit('answer', root.loadFirebaseUserInfo());
-  } catch (error) {
-    return executeProcesses(functionId, callbacks.error, error);
-  }
-  return executeProcesses(undefined, callbacks.then);
+  const failure = await storeWithOwnChanges(call, 'setUserCustomData', {
+    [`customData/${key}`]: value ?? null,
+  });
+  return failure
+    ? executeProcesses(functionId, callbacks.error, failure)
+    : executeProcesses(undefined, callbacks.then);
 };

@@ -1,10 +1,10 @@
-import { withTimeLimit } from '../../../platform/timeLimits';
 import { textOf, valueIsString } from '../../core/values';
 import type { FunctionCallContext, FunctionType } from '../contract';
-import { ensureProfileChange, membersOf } from './memberRecords';
+import { ensureProfileChange } from './memberRecords';
+import { storeWithOwnChanges } from './ownRecord';
 
 type Input = 'key' | 'value';
-type Outcome = 'then' | 'notLoggedIn' | 'error' | 'finally';
+type Outcome = 'then' | 'notLoggedIn' | 'error' | 'onWaiting' | 'finally';
 
 /** Changes the name, phone or photo that the app shows for the signed-in member. */
 export const updateAuthInfo: FunctionType<Input, Outcome> = async (context) => {
@@ -12,13 +12,14 @@ export const updateAuthInfo: FunctionType<Input, Outcome> = async (context) => {
   return context.executeProcesses(undefined, context.callbacks.finally);
 };
 
-async function change({
-  functionId,
-  entryVars: { key, value },
-  callbacks,
-  executeProcesses,
-  processor,
-}: FunctionCallContext<Input, Outcome>): Promise<void> {
+async function change(call: FunctionCallContext<Input, Outcome>): Promise<void> {
+  const {
+    functionId,
+    entryVars: { key, value },
+    callbacks,
+    executeProcesses,
+    processor,
+  } = call;
   const { root } = processor;
   const user = root.firebase.auth().currentUser;
   if (!user) return executeProcesses(functionId, callbacks.notLoggedIn, { message: 'No user logged in' });
@@ -27,11 +28,8 @@ async function change({
   }
   try {
     ensureProfileChange(key, value);
-    const appId = root.getAppId();
-    if (!appId) throw new Error('updateAuthInfoBuilder: No app id found');
-    const field = membersOf(processor, 'updateAuthInfo', appId).child(`${user.uid}/${key}`);
-    await withTimeLimit('answer', field.set(value ?? null));
-    await withTimeLimit('answer', root.loadFirebaseUserInfo());
+    const failure = await storeWithOwnChanges(call, 'updateAuthInfo', { [key]: value ?? null });
+    if (failure) throw failure;
   } catch (error) {
     return executeProcesses(functionId, callbacks.error, error);
   }

@@ -1,21 +1,22 @@
-import { withTimeLimit } from '../../../platform/timeLimits';
 import { isOneKey } from '../../core/backend/databaseAccess';
 import { textOf, valueIsString } from '../../core/values';
 import type { FunctionType } from '../contract';
+import { storeChange } from '../data/storeChange';
 import { getEnsuredAppIdFromProcessor } from '../ids';
-import { ensureProfileChange, membersOf } from './memberRecords';
+import { ensureProfileChange, membersPath } from './memberRecords';
 
 /** Changes the name, phone or photo of another member, in this app or another one of the project. */
 export const updateDataFromOtherUser: FunctionType<
   'key' | 'value' | 'userId' | 'targetAppId',
-  'successProcess' | 'errorProcess'
-> = async ({
-  functionId,
-  entryVars: { key, value, userId, targetAppId },
-  callbacks,
-  executeProcesses,
-  processor,
-}) => {
+  'successProcess' | 'errorProcess' | 'onWaiting'
+> = async (call) => {
+  const {
+    functionId,
+    entryVars: { key, value, userId, targetAppId },
+    callbacks,
+    executeProcesses,
+    processor,
+  } = call;
   const fail = (error: unknown) => executeProcesses(functionId, callbacks.errorProcess, error);
   const areUsable =
     userId &&
@@ -30,8 +31,10 @@ export const updateDataFromOtherUser: FunctionType<
     const appId = valueIsString(targetAppId)
       ? targetAppId
       : getEnsuredAppIdFromProcessor('updateDataFromOtherUser', processor);
-    const members = membersOf(processor, 'updateDataFromOtherUser', appId);
-    await withTimeLimit('answer', members.child(`${textOf(userId)}/${key}`).set(value));
+    const members = membersPath(processor, 'updateDataFromOtherUser', appId);
+    const outsideData = { [`${members}/${textOf(userId)}/${key}`]: value };
+    const failure = await storeChange(call, 'updateDataFromOtherUser', { outsideData });
+    if (failure) throw failure;
   } catch (error) {
     return fail(error);
   }

@@ -3,6 +3,7 @@ import type { Processor } from '../../core/processor/processorTypes';
 import { messageOf, valueIsRecord } from '../../core/values';
 import type { FunctionCallContext, FunctionDefinitions, FunctionType } from '../contract';
 import { getEnsuredAppIdFromProcessor, getEnsuredProjectIdFromProcessor } from '../ids';
+import { waitForAnswer } from '../waiting';
 import { buildFunctionCallerFromCallbacks } from './callbackCallers';
 import { executeAppProcess } from './executeAppProcess';
 
@@ -84,7 +85,7 @@ async function runOnCloud({
   const executeOnCloud = overwriteExecuteOnCloud ?? processor.root.cloud.executeAppProcessCloud;
   let reply: unknown;
   try {
-    reply = await executeOnCloud(
+    const request = executeOnCloud(
       asJson({
         projectId,
         appId,
@@ -99,6 +100,7 @@ async function runOnCloud({
         currentUser: getUserForCloud(processor),
       }),
     );
+    reply = await waitForAnswer(call, request);
     if (valueIsRecord(reply) && valueIsRecord(reply.newApiBaseInputs)) {
       await setApiBaseInputs(appId, reply.newApiBaseInputs);
     }

@@ -1,0 +1,34 @@
+import { goOn, withTimeLimit } from '../../platform/timeLimits';
+import type { FunctionCallContext } from './contract';
+
+export type WaitingCall = Pick<
+  FunctionCallContext<string, 'onWaiting'>,
+  'callbacks' | 'executeProcesses' | 'processor'
+>;
+
+export const waitingNotice = {
+  title: 'El cambio sigue en espera',
+  message: 'Se enviará en cuanto vuelva la conexión. Mantén la app abierta.',
+};
+
+/**
+ * The answer to a change that can't be taken back, however late it comes. Past
+ * the time limit the change is waiting: the run's loader closes, and the user is
+ * told so, by the step's `onWaiting` where it has one.
+ */
+export async function waitForAnswer<Answer>(
+  { callbacks, executeProcesses, processor: { root, run } }: WaitingCall,
+  change: Promise<Answer>,
+): Promise<Answer> {
+  const isAnswered = await withTimeLimit(
+    'answer',
+    change.then(() => true),
+    goOn,
+  );
+  if (!isAnswered && !run.hasEnded()) {
+    run.hideLoader();
+    if (callbacks.onWaiting) await executeProcesses(undefined, callbacks.onWaiting);
+    else root.alert(waitingNotice.title, waitingNotice.message, [{ text: 'Ok' }]);
+  }
+  return change;
+}

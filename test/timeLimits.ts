@@ -1,0 +1,9 @@
+import { onTestFinished } from 'vitest';
+import { timeLimits } from '../src/platform/timeLimits';
+
+/** Other time limits, for the waits that begin from now until the test ends. */
+export function setTimeLimits(limits: Partial<typeof timeLimits>): void {
+  const before = { ...timeLimits };
+  Object.assign(timeLimits, limits);
+  onTestFinished(() => void Object.assign(timeLimits, before));
+}
