@@ -145,7 +145,8 @@ const appointments = {
     '.write': allow(
       books,
       all(before.at('Usuario id').isMe, partiesStay),
-      all(before.at('Profesional id').isMe, partiesStay, asThePagesOffer),
+      // The professional's app repeats the time that it shows, so that nothing is agreed to unseen.
+      all(before.at('Profesional id').isMe, partiesStay, stays('Time cita'), asThePagesOffer),
       removesNothing,
     ),
   },

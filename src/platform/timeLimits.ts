@@ -5,6 +5,8 @@
 export const timeLimits = {
   /** The database, the cloud and the file storage: without a connection they keep their answer back. */
   answer: 20_000,
+  /** A change that is still unanswered after this is waiting: it goes on, and the user is told so. */
+  change: 20_000,
   /** A connection to the database is usually a moment away: after the start, or when the app wakes up. */
   connection: 5000,
   /** A request to an outside service. */

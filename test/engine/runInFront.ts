@@ -5,6 +5,7 @@ import type { Run } from '../../src/engine/core/processor/runs';
 /** For tests without a store: a run whose page the user never leaves. */
 export const buildRunInFront = (root: Partial<RootProcessor> = {}, params: UnknownRecord = {}): Run => ({
   getRoute: () => ({ pageId: 'page', key: 'route', params }),
+  getOpening: () => undefined,
   isInFront: () => true,
   hasEnded: () => false,
   mayChange: () => true,

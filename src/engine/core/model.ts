@@ -130,7 +130,8 @@ export type EntryVar =
   | { source: 'listItemData'; subPath?: { subAtribute?: '' | EntryVar } }
   | { source: 'listItemId' }
   | { source: 'appValue'; key: string; entry?: EntryVar }
-  | { source: 'route'; property?: 'key' }
+  | { source: 'routeKey' }
+  | { source: 'routeOpening' }
   | { source: 'eventOutputs'; subPath?: { subAtribute?: '' | EntryVar } }
   | { source: 'computeFunction'; process: string[]; executeAfterRender?: boolean }
   | { source: 'objectOfEntryVars'; subPath: Record<string, EntryVar> }

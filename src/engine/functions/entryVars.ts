@@ -42,12 +42,10 @@ export const evaluateVarFactoryWithProcessor =
               ? getValueByPathFromUnknown(params, [subPath])
               : valueInside(getValueByPathFromUnknown(params, [subPath.value]), subPath.subAtribute);
           }
-          case 'route': {
-            const route = processor.run.getRoute();
-            return binding.property
-              ? route?.[binding.property]
-              : route && { ...route, params: { ...route.params } };
-          }
+          case 'routeKey':
+            return processor.run.getRoute()?.key;
+          case 'routeOpening':
+            return processor.run.getOpening();
           case 'appValue': {
             const keys = [binding.key];
             if (binding.entry) keys.push(textOf(await evaluate(binding.entry)));

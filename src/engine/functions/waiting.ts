@@ -1,4 +1,5 @@
 import { goOn, withTimeLimit } from '../../platform/timeLimits';
+import type { Run } from '../core/processor/runs';
 import type { FunctionCallContext } from './contract';
 
 export type WaitingCall = Pick<
@@ -11,6 +12,9 @@ export const waitingNotice = {
   message: 'Se enviará en cuanto vuelva la conexión. Mantén la app abierta.',
 };
 
+/** To the user, an upload and the write that follows it are one change. */
+const told = new WeakSet<Run>();
+
 /**
  * The answer to a change that can't be taken back, however late it comes. Past
  * the time limit the change is waiting: the run's loader closes, and the user is
@@ -21,14 +25,15 @@ export async function waitForAnswer<Answer>(
   change: Promise<Answer>,
 ): Promise<Answer> {
   const isAnswered = await withTimeLimit(
-    'answer',
+    'change',
     change.then(() => true),
     goOn,
   );
   if (!isAnswered && !run.hasEnded()) {
     run.hideLoader();
     if (callbacks.onWaiting) await executeProcesses(undefined, callbacks.onWaiting);
-    else root.alert(waitingNotice.title, waitingNotice.message, [{ text: 'Ok' }]);
+    else if (!told.has(run)) root.alert(waitingNotice.title, waitingNotice.message, [{ text: 'Ok' }]);
+    told.add(run);
   }
   return change;
 }

@@ -19,14 +19,8 @@ export const appointments = {
   cancelAppointment: {
     id: 'appp_aPsru1oAraeyPb3epgzkfC',
     name: 'Cancelar cita',
-    inputs: ['id cita', 'status'],
+    inputs: ['cita', 'desde', 'id cita', 'status'],
     outcomes: ['Error', 'Exito'],
-  },
-  freeBookedHour: {
-    id: '2R7xtmXbYH1z8Lm6qHyF7H',
-    name: 'Eliminar_Cita_Hora',
-    inputs: ['ID_Cita'],
-    outcomes: ['Success'],
   },
   finishAppointment: {
     id: 'appp_e1XFhJa7GTZQSh5SAgQchY',

@@ -1,9 +1,8 @@
 import type { settings } from '../../../settings';
 import { pages } from '../names';
-import { processes } from '../processes';
 import { booleanResult, ifEmpty, ifTrue, open, partner, replaceAllWith, toast } from '../steps/shared/common';
 import { keepInMember, read, remove, save } from '../steps/shared/database';
-import { join } from '../steps/shared/values';
+import { convert, join } from '../steps/shared/values';
 import {
   answer,
   type Binding,
@@ -33,6 +32,12 @@ const signatures = {
     name: 'Actualización de citas',
     inputs: [],
     outcomes: [],
+  },
+  freeBookedHour: {
+    id: '2R7xtmXbYH1z8Lm6qHyF7H',
+    name: 'Eliminar_Cita_Hora',
+    inputs: ['ID_Cita'],
+    outcomes: ['Success'],
   },
 } as const;
 
@@ -87,6 +92,39 @@ const refreshAppointments = processBody(signatures.refreshAppointments, [
   keepInMember('func_63Rt3XibVKjZ5TcYRDqPDt', 'Ultima actualizacion', now),
 ]);
 
+const bookedHours = outputOf('func_mh3HUQQZyzdxj32N3LJRFV');
+const bookedHourList = outputOf('func_pLvK6KQt46CpDrxPa3Brty');
+
+const freeBookedHour = processBody(signatures.freeBookedHour, [
+  read(
+    bookedHours.id,
+    { path: ['Citas_Fecha'], orderBy: text('ID_Cita'), filter: pageValue('ID_Cita') },
+    {
+      onNoData: [answer('func_rD81rcBkD5TxKPKT9Lh39p', 'Success')],
+      successProcess: [
+        convert(bookedHourList.id, bookedHours.value, 'object', 'arrayWithId'),
+        remove('func_jWrHNTjFA9TAyKVxouGRse', ['Citas_Fecha', bookedHourList.at('0.id')], {
+          sucessProcess: [answer('func_76uwdh5ixsCxukWYzhEiyH', 'Success')],
+        }),
+      ],
+    },
+  ),
+]);
+
+const clientOfFinished = pageValue('Detalle_Cita', 'Usuario id');
+
+const askForRating = (id: StepId, person: Binding) =>
+  save(
+    id,
+    ['Calificaciones pendientes', person, 'Pendientes', pageValue('ID_Cita')],
+    recordOf({ 'Id cita': pageValue('ID_Cita') }),
+  );
+
+const keyWithResult = (id: StepId, person: Binding, resultId: StepId) => [
+  concludedKey(id, person),
+  result(resultId, outputOf(id).value),
+];
+
 const openAppointment = (id: StepId) =>
   open(id, pages.appointment, {
     'detalles cita': rowValue(),
@@ -119,7 +157,7 @@ const tellOfConfirmation = (id: StepId) =>
   tellClient(id, 'Tu cita ha sido confirmada exitosamente', 'Tu cita ha sido confirmada por el profesional');
 
 export const unusedAppointments = {
-  processes: [refreshAppointments],
+  processes: [refreshAppointments, freeBookedHour],
   steps: [
     save(
       'func_4iXwqkgX4AvJGMzmu3bHiB',
@@ -150,7 +188,7 @@ export const unusedAppointments = {
     // Deletes the whole appointment. A cancelled one has to stay, with its new status.
     runProcess(
       'func_9dvun8LCPj6CLGUyu7SjJZ',
-      processes.freeBookedHour,
+      signatures.freeBookedHour,
       { ID_Cita: pageValue('id cita') },
       {
         Success: [
@@ -160,6 +198,11 @@ export const unusedAppointments = {
         ],
       },
     ),
+    read(cancelled.id, ['Citas', pageValue('id cita')]),
+    askForRating('func_edFrTi6LKtboabh4K7byNk', userId),
+    askForRating('func_aq2MSnUERovTWB5Jwi3wnT', clientOfFinished),
+    ...keyWithResult('func_rYHXW25vhtjRWZiv3wCnsM', userId, 'func_iuavyPX7bbp79a6f3Y1jFK'),
+    ...keyWithResult('func_qALoVap6zjJ9p11ivicKjB', clientOfFinished, 'func_f7e6MNDzr8HdNZoWuF71xd'),
     openAppointment('func_9CjKXneWTXV9MFaDh9LvCo'),
     replaceAllWith('func_azM17vRvzPGYN2kskdGD9b', pages.dashboard),
     replaceAllWith('func_d3PzfJojrDb3mXFjem7BEn', pages.dashboard),

@@ -1,4 +1,10 @@
-import type { ControlEvent, DbPathSegment, EntryVar, ListInstructions } from '../../../engine/core/model';
+import type {
+  ControlEvent,
+  DbPathSegment,
+  DbUpdate,
+  EntryVar,
+  ListInstructions,
+} from '../../../engine/core/model';
 import { idsToCome, type Step, type StepId } from './stepIds';
 
 /**
@@ -17,6 +23,12 @@ export interface ControlName {
 export const text = (value: string): Binding => ({ source: 'string', value });
 /** A fixed value of any other kind. */
 export const constant = (value: unknown): Binding => ({ source: 'self', value });
+/** The texts of the parts, one after another. */
+export const inOneText = (...parts: Binding[]): Binding => ({
+  source: 'tagsString',
+  joiner: '',
+  subPath: parts,
+});
 /** An operator such as "==". */
 export const operator = (value: string): Binding => ({ source: 'text', subPath: value });
 /** A property of a control, such as "text" or "style.color". */
@@ -48,6 +60,18 @@ export const pageValue = (name: string, path?: string | Binding): Binding => ({
   subPath:
     path === undefined ? name : { value: name, subAtribute: typeof path === 'string' ? text(path) : path },
 });
+
+/** A place in `memory.ts`. */
+export interface Slot {
+  key: string;
+  entry?: Binding;
+}
+export const remembered = (slot: Slot): Binding => ({ source: 'appValue', ...slot });
+
+/** Tells this opening of the run's page from any other. */
+export const thisRoute: Binding = { source: 'routeKey' };
+/** For a step that opens a page: the run's own, with the values that it was opened with. */
+export const thisPageAgain: Binding = { source: 'routeOpening' };
 
 export interface Output {
   id: StepId;
@@ -103,9 +127,19 @@ export const databasePath = (...parts: PathParts): Binding => ({
   path: pathSegments(parts),
 });
 
-/** One entry of a write: where it goes and what is stored there. */
-export const write = (parts: PathParts, data: Binding) => ({ path: pathSegments(parts), data });
-export const writes = (...updates: ReturnType<typeof write>[]): Binding => ({ source: 'updatesDB', updates });
+export type Write = DbUpdate;
+/** Where `onlyWith` has no value, the entry is left out. */
+type WriteOptions = Pick<Write, 'onlyWith'>;
+
+/** One entry of a write: where it goes and what is stored there. Of a record, only the members in `data` change. */
+export const write = (parts: PathParts, data: Binding, options?: WriteOptions): Write => ({
+  path: pathSegments(parts),
+  data,
+  ...options,
+});
+/** An entry that removes its path. Later entries may fill paths below it anew. */
+export const erase = (parts: PathParts, options?: WriteOptions) => write(parts, constant(null), options);
+export const writes = (...updates: Write[]): Binding => ({ source: 'updatesDB', updates });
 
 export const openPage = (pageId: string, dataToSend?: Record<string, Binding>): Binding => ({
   source: 'pageTransition',

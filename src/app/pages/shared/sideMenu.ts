@@ -3,7 +3,7 @@ import { pages } from '../../definition/names';
 import { askForDeletion } from '../../definition/steps/account/accountStatus';
 import { leave, signOutToStart } from '../../definition/steps/account/signOut';
 import { openProfileFromMenu } from '../../definition/steps/profile/profile';
-import { open, replaceAllWith } from '../../definition/steps/shared/common';
+import { open, startAfreshOn } from '../../definition/steps/shared/common';
 import {
   type Control,
   icon,
@@ -32,7 +32,7 @@ const entry = (source: string, name: string, then: Step[]): Control =>
   );
 
 const entries = [
-  entry('Feather/calendar', 'Citas', [replaceAllWith(pages.dashboard)]),
+  entry('Feather/calendar', 'Citas', [startAfreshOn(pages.dashboard)]),
   entry('Feather/clock', 'Horarios', [open(pages.hours)]),
   entry('Feather/message-circle', 'Mensajes', [open(pages.chats)]),
   entry('Feather/bar-chart-2', 'Estadísticas', [open(pages.statistics)]),

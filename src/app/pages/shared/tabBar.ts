@@ -1,5 +1,5 @@
 import { pages } from '../../definition/names';
-import { replaceAllWith } from '../../definition/steps/shared/common';
+import { startAfreshOn } from '../../definition/steps/shared/common';
 import { type Control, icon, inner, label, type StepId, wrapper } from '../../definition/vocabulary';
 import { box, cell, centred, stacked } from './layout';
 import { idleBadge } from './styles';
@@ -59,7 +59,7 @@ const entry = (source: string, iconName: string, text: string, page: string, ste
           { maxFontSizeMultiplier: 1.3 },
         ),
       ],
-      { onPress: [replaceAllWith(stepId, page)] },
+      { onPress: [startAfreshOn(stepId, page)] },
     ),
   ]);
 
@@ -84,7 +84,7 @@ const home = (stepId?: StepId) =>
           icon('Feather/home', { fontSize: 22, color: 'black:50' }, idleBadge),
         ]),
       ],
-      { onPress: [replaceAllWith(stepId, pages.dashboard)] },
+      { onPress: [startAfreshOn(stepId, pages.dashboard)] },
     ),
   ]);
 

@@ -145,8 +145,8 @@ describe('with a backend', () => {
   });
 
   const { projectId } = settings;
-  const addToCache = ({ data, route }: DbCacheUpdate) => {
-    cache = updateDatabaseCache({ currentCacheData: cache, currentTimeInMillis: Date.now(), data, route });
+  const addToCache = (update: DbCacheUpdate) => {
+    cache = updateDatabaseCache({ currentCacheData: cache, currentTimeInMillis: Date.now(), ...update });
   };
   const change = (send: typeof core.write, updates: Record<string, unknown>, shouldUpdateDbCache = false) =>
     new Promise<void>((resolve, reject) => {

@@ -1,6 +1,6 @@
 import type { ControlRecord, Route, UnknownRecord } from '../model';
 import type { ControlIndex } from '../store/controlIndex';
-import type { RootProcessor } from './processorTypes';
+import type { RootProcessor, RouteRequest } from './processorTypes';
 import type { Session } from './session';
 
 /**
@@ -11,6 +11,8 @@ import type { Session } from './session';
 export interface Run {
   /** Its `params` are the run's page values, whatever is on top by now. */
   getRoute(): Route | undefined;
+  /** Its page, with the values that it was opened with. */
+  getOpening(): RouteRequest | undefined;
   isInFront(): boolean;
   /** Its person has signed out. */
   hasEnded(): boolean;
@@ -38,6 +40,7 @@ export interface Runs {
 /** A route from its opening on. Runs keep it after it has left the stack. */
 interface Visit {
   route: Route;
+  openedWith: UnknownRecord;
   order: number;
   controlsWhenLeft?: ControlIndex;
 }
@@ -82,7 +85,7 @@ export function buildRuns({ getRoutingState, getFlattedControls, getSession, ...
   };
 
   const addVisit = (route: Route): Visit => {
-    const visit = { route, order: ++count };
+    const visit = { route, openedWith: { ...route.params }, order: ++count };
     latestVisits.set(route.pageId, visit);
     return visit;
   };
@@ -114,6 +117,10 @@ export function buildRuns({ getRoutingState, getFlattedControls, getSession, ...
 
     return {
       getRoute: () => getVisit()?.route,
+      getOpening: () => {
+        const visit = getVisit();
+        return visit && { pageId: visit.route.pageId, params: { ...visit.openedWith } };
+      },
       isInFront,
       hasEnded,
       mayChange: (controlId) => !hasEnded() && !isOpenedSince(controlId),

@@ -95,6 +95,12 @@ test('what users type is sent as it stands, in the form that the API reads', asy
   ]);
 });
 
+test('a number in the path of a parameter makes a list', async () => {
+  const requestBody = { plan: { path: 'items.0.plan', ...field('number') } };
+  await call({ ...card, requestDefinition: { requestBody } }, { number: 'gold' });
+  expect(JSON.parse(requests[0].body)).toEqual({ items: [{ plan: 'gold' }] });
+});
+
 test.each<[string, string | undefined, string[]]>([
   ['is encoded', '../accounts?x', ['GET /v1/customers/..%2Faccounts%3Fx']],
   ['can’t lead upwards', '..', []],

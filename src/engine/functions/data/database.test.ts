@@ -218,3 +218,37 @@ test('an update that is no list stops the step before anything is written', asyn
     'Invalid updateInstruction Citas/c1',
   );
 });
+
+const status = ['Citas', 'c1', 'Status'];
+const finish = { updates: [[...status, 'Concluida']], onlyIf: [[...status, ['Programada', 'Confirmada']]] };
+
+test.each<[string, UnknownRecord, Outcome]>([
+  [
+    'only absent values',
+    { updates: [['Citas', 'c1', { a: undefined }]] },
+    ['errorProcess', new Error('No information to update')],
+  ],
+  [
+    'a hole in its path',
+    { updates: [Object.assign(['Citas'], { 2: 'Status', 3: 'x' })] },
+    ['errorProcess', expect.stringContaining('/Citas/undefined/Status')],
+  ],
+  [
+    'a condition that fails',
+    { ...finish, onlyIf: [[...status, 'Programada']] },
+    ['onChanged', expect.any(Error)],
+  ],
+  [
+    'a condition on a record that is gone',
+    { ...finish, onlyIf: [['Citas', 'c9', 'Status', 'Confirmada']] },
+    ['onChanged', expect.any(Error)],
+  ],
+])('a write with %s stores nothing', async (_, inputs, outcome) => {
+  expect((await call(setDataDB, inputs)).outcomes).toEqual([outcome, ['onEnd']]);
+  expect((await stored().once('value')).val()).toEqual(appointments);
+});
+
+test('a refusal is no change where the condition still holds', async () => {
+  await refuse('write');
+  expect((await call(setDataDB, finish)).outcomes).toEqual([['errorProcess', expect.any(Error)], ['onEnd']]);
+});

@@ -42,6 +42,12 @@ test.each<{
   kept: UnknownRecord | undefined;
   alert?: string[];
 }>([
+  ...[['user', undefined, 'lost'], Object.assign(['user'], { 2: 'name', 3: 'lost' })].map((instruction) => ({
+    type: setDataLocal,
+    inputs: { updates: [instruction] },
+    outcome: ['errorProcess', expect.stringContaining('/user/undefined')] as Outcome,
+    kept: { user },
+  })),
   {
     type: setDataLocal,
     // A later value for the same path wins.

@@ -183,15 +183,16 @@ test('a delay of up to 20 seconds', async () => {
   expect(await callStep(setTimeOut, { delay: '21' })).toMatchObject({ alerts: [['Invalid delay', message]] });
 });
 
-test('only the last of several debounced steps runs', async () => {
-  const first = await callStep(debounce, { timeMilliSeconds: '300' });
+test('only the last of several debounced steps runs, and a computation waits for it', async () => {
+  const first = callStep(debounce, { timeMilliSeconds: '300' });
   await vi.advanceTimersByTimeAsync(100);
-  const second = await callStep(debounce, { timeMilliSeconds: '300' });
+  const answered = vi.fn();
+  void callStep(debounce, { timeMilliSeconds: '300' }).then(({ outcomes }) => answered(outcomes));
   await vi.advanceTimersByTimeAsync(299);
-  expect(second.outcomes).toEqual([]);
+  expect(answered).not.toHaveBeenCalled();
   await vi.advanceTimersByTimeAsync(1);
-  expect(second.outcomes).toEqual([['onActivated']]);
-  expect(first.outcomes).toEqual([]);
+  expect(answered).toHaveBeenCalledWith([['onActivated']]);
+  expect((await first).outcomes).toEqual([]);
 });
 
 test('an interval', async () => {

@@ -4,8 +4,9 @@ import { startBackend } from '../../../../local-backend/server';
 import type { Outcome } from '../../../../test/engine/callStep';
 import { startEngine } from '../../../../test/engine/engineFixture';
 import { setTimeLimits } from '../../../../test/timeLimits';
-import { settings } from '../../../settings';
+import { dataRoot, settings } from '../../../settings';
 import type { FunctionType } from '../contract';
+import { setDataDB } from '../data/setDataDB';
 import { getAllUsers } from './getAllUsers';
 import { getAppUsers } from './getAppUsers';
 import { getDataFromOtherUser } from './getDataFromOtherUser';
@@ -139,10 +140,27 @@ test('a write without an answer is waiting, and has its outcome when the answer 
     times: 1,
   };
   await fetch(`${backend.url}/faults`, { method: 'POST', body: JSON.stringify(fault) });
-  setTimeLimits({ answer: 50 });
+  setTimeLimits({ change: 50 });
   const { outcomes } = await engine.call(setUserCustomData, { key: 'status', value: 'late' });
   expect(outcomes).toEqual([['onWaiting'], ['then']]);
   expect(engine.root.userInfo?.customData).toMatchObject({ status: 'late' });
+});
+
+test('the own record and the app’s data change together, or neither does', async () => {
+  const change = {
+    updates: [['Horarios', 'ana', 'duracion', '30']],
+    member: { customData: { duracion: '30' } },
+  };
+  const stored = async () => [
+    (await engine.firebase.database().ref(`${dataRoot}/Horarios/ana/duracion`).once('value')).val(),
+    engine.root.userInfo?.customData?.duracion,
+  ];
+  const fault = { kind: 'write', match: `projects/${settings.projectId}/apps`, mode: 'refuse', times: 1 };
+  await fetch(`${backend.url}/faults`, { method: 'POST', body: JSON.stringify(fault) });
+  await engine.call(setDataDB, change);
+  expect(await stored()).toEqual([null, undefined]);
+  await engine.call(setDataDB, change);
+  expect(await stored()).toEqual(['30', '30']);
 });
 
 test('whoever is not signed in has no data to write', async () => {

@@ -4,6 +4,9 @@ import { processes } from '../../processes';
 import {
   answer,
   type Binding,
+  constant,
+  erase,
+  inOneText,
   now,
   outputOf,
   pageValue,
@@ -15,39 +18,67 @@ import {
   step,
   text,
   userId,
+  type Write,
+  write,
 } from '../../vocabulary';
 import {
+  allowAgain,
   ask,
-  byValue,
-  fail,
   giveUp,
   hideLoader,
-  ifFilled,
   once,
   partner,
   replaceAllWith,
   showLoader,
   toast,
 } from '../shared/common';
-import { read, remove, save } from '../shared/database';
-import { convert, joined } from '../shared/values';
+import { holds, read, saveTogether } from '../shared/database';
+import { convert } from '../shared/values';
 import { askAgain } from './rating';
 
-/** What the professional does with an appointment: confirm, reject, cancel, finish. */
+/** What the professional does with an appointment: confirm, reject, cancel, finish. Each is one write. */
 
 const key = pageValue('idCita');
-const client = pageValue('detalles_cita', 'Usuario id');
+const appointment = pageValue('detalles_cita');
 
-type KeyIds = [key: StepId, result?: StepId];
+export const requested = constant(['Programada', 'Reprogramada']);
+export const agreed = constant(['Confirmada']);
 
-/** With the keys "<uid><status>", by which both sides find their appointments of one state. */
-const statusRecord = (status: Binding, client: Binding, ids: { professional: KeyIds; client: KeyIds }) => {
-  const keyOf = (person: Binding, [id, resultId]: KeyIds) => joined(id, [person, status], resultId);
-  return {
-    Status: status,
-    'Profesional id status': keyOf(userId, ids.professional),
-    'Usuario id status': keyOf(client, ids.client),
-  };
+interface StatusChange {
+  key: Binding;
+  /** The page value that holds the appointment as the professional sees it. */
+  seenIn: string;
+  from: Binding;
+  to: Binding;
+  /** What is stored with it, or not at all. */
+  also?: Write[];
+}
+
+/**
+ * The client may have cancelled or moved the appointment a moment ago. The database's rules then refuse
+ * the write: they know from which status to which a professional may go, and that the time stays.
+ */
+const changeStatus = (
+  id: StepId | undefined,
+  { key, seenIn, from, to, also = [] }: StatusChange,
+  outcomes: { sucessProcess: Step[]; errorProcess: Step[] },
+) => {
+  const time = pageValue(seenIn, 'Time cita');
+  const record = recordOf({
+    Status: to,
+    // By these keys both sides find their appointments of one status.
+    'Profesional id status': inOneText(userId, to),
+    'Usuario id status': inOneText(pageValue(seenIn, 'Usuario id'), to),
+    'Time cita': time,
+  });
+  return saveTogether(
+    id,
+    {
+      writes: [write(['Citas', key], record), ...also],
+      onlyIf: [holds(['Citas', key, 'Status'], from), holds(['Citas', key, 'Time cita'], time)],
+    },
+    { ...outcomes, onChanged: giveUp('La cita cambió mientras tanto. Revisa su estado.') },
+  );
 };
 
 /** The action stands either way; the professional should only know whom to call. */
@@ -63,141 +94,104 @@ const tellClient = (
     {
       title: text(title),
       body: text(body),
-      targetUserUid: client,
+      targetUserUid: pageValue('detalles_cita', 'Usuario id'),
       targetAppId: partner('clientAppId', process),
     },
     { onError: [toast('El cambio se guardó, pero no se pudo avisar al cliente.')] },
   );
 
-/** After a late answer the professional may be elsewhere already. What is open there stays. */
-const returnToDashboard = (id?: StepId) => ifFilled(key, [replaceAllWith(id, pages.dashboard)]);
-
-/** The client may have changed the appointment a moment ago, so each action looks again before it acts. */
-export const ifStill = (statuses: string[], action: string, then: Step[]) => {
-  const status = outputOf(`func_statusTo${action}`);
-  const changed = giveUp('La cita cambió mientras tanto. Revisa su estado.');
-  return read(status.id, ['Citas', key, 'Status'], {
-    successProcess: [
-      byValue(status.value, {
-        ...Object.fromEntries(statuses.map((one) => [one, then])),
-        onDefault: changed,
-      }),
-    ],
-    onNoData: changed,
-    errorProcess: giveUp('No se pudo consultar la cita. Revisa tu conexión e inténtalo de nuevo.'),
-  });
-};
-
-export const requested = ['Programada', 'Reprogramada'];
-export const agreed = ['Confirmada'];
-
 // Confirm
 
-const tellOfConfirmation = (id: StepId) =>
-  tellClient(id, 'Tu cita ha sido confirmada exitosamente', 'Tu cita ha sido confirmada por el profesional');
-
 export const confirm = [
-  showLoader(),
   once(
-    ifStill(requested, 'Confirm', [
-      save(
-        ['Citas', key],
-        recordOf(
-          statusRecord(text('Confirmada'), client, {
-            professional: ['func_professionalConfirmed'],
-            client: ['func_clientConfirmed'],
-          }),
-        ),
-        {
-          sucessProcess: [
-            tellOfConfirmation('func_2drbkjHm9XPeXeRE3K2uaP'),
-            hideLoader('func_hdYtvuJEiyarZPkFEpZ38F'),
-            returnToDashboard('func_12FysRjyoevMN8F94NLUu3'),
-          ],
-          errorProcess: giveUp('No se pudo confirmar la cita. Revisa tu conexión e inténtalo de nuevo.'),
-        },
-      ),
-    ]),
+    showLoader(),
+    changeStatus(
+      undefined,
+      { key, seenIn: 'detalles_cita', from: requested, to: text('Confirmada') },
+      {
+        sucessProcess: [
+          tellClient(
+            'func_2drbkjHm9XPeXeRE3K2uaP',
+            'Tu cita ha sido confirmada exitosamente',
+            'Tu cita ha sido confirmada por el profesional',
+          ),
+          allowAgain,
+          hideLoader('func_hdYtvuJEiyarZPkFEpZ38F'),
+          replaceAllWith('func_12FysRjyoevMN8F94NLUu3', pages.dashboard),
+        ],
+        errorProcess: giveUp('No se pudo confirmar la cita. Revisa tu conexión e inténtalo de nuevo.'),
+      },
+    ),
   ),
 ];
 
 // Reject and cancel
 
 /** Whatever the status is called, the client reads that nobody will come. */
-export const callOff = (status: string, leave: Step, ids: { call?: StepId; push?: StepId } = {}) =>
-  runProcess(
-    ids.call,
-    processes.cancelAppointment,
-    { 'id cita': key, status: text(status) },
-    {
-      Exito: [
-        tellClient(
-          ids.push,
-          'Tu cita ha sido cancelada exitosamente',
-          'Tu cita ha sido Cancelada por el profesional',
-        ),
-        hideLoader(),
-        leave,
-      ],
-      Error: giveUp('No se pudo cancelar la cita. Revisa tu conexión e inténtalo de nuevo.'),
-    },
-  );
+export const callOff = (
+  from: Binding,
+  to: string,
+  leave: Step,
+  ids: { call?: StepId; push?: StepId } = {},
+) => [
+  once(
+    showLoader(),
+    runProcess(
+      ids.call,
+      processes.cancelAppointment,
+      { 'id cita': key, cita: appointment, desde: from, status: text(to) },
+      {
+        Exito: [
+          tellClient(
+            ids.push,
+            'Tu cita ha sido cancelada exitosamente',
+            'Tu cita ha sido Cancelada por el profesional',
+          ),
+          allowAgain,
+          hideLoader(),
+          leave,
+        ],
+        Error: giveUp('No se pudo cancelar la cita. Revisa tu conexión e inténtalo de nuevo.'),
+      },
+    ),
+  ),
+];
 
-const rejectAndReturn = callOff('Rechazada', returnToDashboard(), {
+export const reject = callOff(requested, 'Rechazada', replaceAllWith(pages.dashboard), {
   call: 'func_eRanyBLFJpNRZcdC3uYPLM',
   push: 'func_2erf52fyTVtcEsdph7bgDS',
 });
+export const cancel = callOff(agreed, 'Rechazada', replaceAllWith(pages.dashboard));
 
-export const reject = [showLoader(), once(ifStill(requested, 'Reject', [rejectAndReturn]))];
-export const cancel = [showLoader(), once(ifStill(agreed, 'Cancel', [rejectAndReturn]))];
-
-const cancelled = outputOf('func_vfdKHWAsoP6PdZS4Wp44qc');
+const bookedHours = outputOf('func_hoursOfCancelled');
+const bookedHourList = outputOf('func_hourListOfCancelled');
+const bookedHour = bookedHourList.at('0.id');
 const notCancelled = [answer('func_7N4TTWSRdPiy6LfMrpGwCz', 'Error')];
 
+/** The hour goes back to whoever wants to book it. */
+const storeCancellation = changeStatus(
+  undefined,
+  {
+    key: pageValue('id cita'),
+    seenIn: 'cita',
+    from: pageValue('desde'),
+    to: pageValue('status'),
+    also: [erase(['Citas_Fecha', bookedHour], { onlyWith: bookedHour })],
+  },
+  { sucessProcess: [answer('func_d6dQqtWkERTqoYYjFWVCWC', 'Exito')], errorProcess: notCancelled },
+);
+
 const cancelAppointment = processBody(processes.cancelAppointment, [
-  read(cancelled.id, ['Citas', pageValue('id cita')], {
-    successProcess: [
-      save(
-        ['Citas', pageValue('id cita')],
-        recordOf(
-          statusRecord(pageValue('status'), cancelled.at('Usuario id'), {
-            professional: ['func_professionalCancelled'],
-            client: ['func_clientCancelled'],
-          }),
-        ),
-        {
-          sucessProcess: [
-            runProcess(processes.freeBookedHour, { ID_Cita: pageValue('id cita') }),
-            answer('func_d6dQqtWkERTqoYYjFWVCWC', 'Exito'),
-          ],
-          errorProcess: notCancelled,
-        },
-      ),
-    ],
-    onNoData: notCancelled,
-    errorProcess: notCancelled,
-  }),
-]);
-
-const bookedHours = outputOf('func_mh3HUQQZyzdxj32N3LJRFV');
-const bookedHourList = outputOf('func_pLvK6KQt46CpDrxPa3Brty');
-const hourStaysBooked = [toast('La cita se canceló, pero su hora sigue apartada.')];
-
-/** Gives the hour back to whoever wants to book it. */
-const freeBookedHour = processBody(processes.freeBookedHour, [
   read(
     bookedHours.id,
-    { path: ['Citas_Fecha'], orderBy: text('ID_Cita'), filter: pageValue('ID_Cita') },
+    { path: ['Citas_Fecha'], orderBy: text('ID_Cita'), filter: pageValue('id cita') },
     {
-      onNoData: [answer('func_rD81rcBkD5TxKPKT9Lh39p', 'Success')],
       successProcess: [
         convert(bookedHourList.id, bookedHours.value, 'object', 'arrayWithId'),
-        remove('func_jWrHNTjFA9TAyKVxouGRse', ['Citas_Fecha', bookedHourList.at('0.id')], {
-          sucessProcess: [answer('func_76uwdh5ixsCxukWYzhEiyH', 'Success')],
-          errorProcess: hourStaysBooked,
-        }),
+        storeCancellation,
       ],
-      errorProcess: hourStaysBooked,
+      onNoData: [storeCancellation],
+      errorProcess: notCancelled,
     },
   ),
 ]);
@@ -213,14 +207,13 @@ export const finish = [
       cancel: 'CANCELAR',
     },
     [
-      showLoader(),
-      ifStill(agreed, 'Finish', [
+      once(
+        showLoader(),
         runProcess(
           processes.finishAppointment,
-          { ID_Cita: key, Detalle_Cita: pageValue('detalles_cita') },
+          { ID_Cita: key, Detalle_Cita: appointment },
           {
             Success: [
-              hideLoader(),
               tellClient(
                 'func_hCE4uq9Vkg7ejPjfNRdoDq',
                 'Notificación:',
@@ -228,47 +221,41 @@ export const finish = [
                 'appointmentConcluded',
               ),
               askAgain,
-              returnToDashboard(),
+              allowAgain,
+              hideLoader(),
+              replaceAllWith(pages.dashboard),
             ],
           },
         ),
-      ]),
+      ),
     ],
   ),
 ];
 
-/** Asks one side of the appointment for a rating. */
-const askForRating = (id: StepId, person: Binding, then: Step[]) =>
-  save(
-    id,
-    ['Calificaciones pendientes', person, 'Pendientes', pageValue('ID_Cita')],
-    recordOf({ 'Id cita': pageValue('ID_Cita') }),
-    { onEnd: then },
-  );
+const finished = pageValue('ID_Cita');
+
+const ratingRequest = (person: Binding) =>
+  write(['Calificaciones pendientes', person, 'Pendientes', finished], recordOf({ 'Id cita': finished }));
 
 const finishAppointment = processBody(processes.finishAppointment, [
-  save(
+  changeStatus(
     'func_3gin95s2kpirhTEE4Pc2Yb',
-    ['Citas', pageValue('ID_Cita')],
-    recordOf({
-      ...statusRecord(text('Concluida'), pageValue('Detalle_Cita', 'Usuario id'), {
-        professional: ['func_rYHXW25vhtjRWZiv3wCnsM', 'func_iuavyPX7bbp79a6f3Y1jFK'],
-        client: ['func_qALoVap6zjJ9p11ivicKjB', 'func_f7e6MNDzr8HdNZoWuF71xd'],
-      }),
-      Time_Finalizado: now,
-    }),
     {
-      sucessProcess: [
-        // The appointment is over, with or without the requests for a rating.
-        askForRating('func_edFrTi6LKtboabh4K7byNk', userId, [
-          askForRating('func_aq2MSnUERovTWB5Jwi3wnT', pageValue('Detalle_Cita', 'Usuario id'), [
-            answer('func_sb3nYoJ7YWp5ytgmXpPnc6', 'Success'),
-          ]),
-        ]),
+      key: finished,
+      seenIn: 'Detalle_Cita',
+      from: agreed,
+      to: text('Concluida'),
+      also: [
+        write(['Citas', finished, 'Time_Finalizado'], now),
+        ratingRequest(userId),
+        ratingRequest(pageValue('Detalle_Cita', 'Usuario id')),
       ],
-      errorProcess: fail('No se pudo finalizar la cita. Revisa tu conexión e inténtalo de nuevo.'),
+    },
+    {
+      sucessProcess: [answer('func_sb3nYoJ7YWp5ytgmXpPnc6', 'Success')],
+      errorProcess: giveUp('No se pudo finalizar la cita. Revisa tu conexión e inténtalo de nuevo.'),
     },
   ),
 ]);
 
-export const appointmentActionProcesses = [cancelAppointment, freeBookedHour, finishAppointment];
+export const appointmentActionProcesses = [cancelAppointment, finishAppointment];

@@ -16,13 +16,11 @@ import {
   hideLoader,
   ifEmpty,
   ifTrue,
-  once,
   setPageValue,
   show,
-  showLoader,
 } from '../shared/common';
 import { formatTime, join } from '../shared/values';
-import { agreed, callOff, ifStill, requested } from './appointmentActions';
+import { agreed, callOff, requested } from './appointmentActions';
 
 /**
  * The lighter page of one appointment. It shows the record that it was opened with; its actions are those of
@@ -86,11 +84,5 @@ export const showBriefly = [
   hideLoader(),
 ];
 
-export const rejectBriefly = [
-  showLoader(),
-  once(ifStill(requested, 'RejectBriefly', [callOff('Rechazada', goBack())])),
-];
-export const cancelBriefly = [
-  showLoader(),
-  once(ifStill(agreed, 'CancelBriefly', [callOff('Cancelada', goBack())])),
-];
+export const rejectBriefly = callOff(requested, 'Rechazada', goBack());
+export const cancelBriefly = callOff(agreed, 'Cancelada', goBack());

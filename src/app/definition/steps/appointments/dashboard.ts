@@ -1,4 +1,5 @@
 import { dashboard, nextMonth, thisMonth } from '../../controlNames/appointments';
+import { memory } from '../../memory';
 import { pages } from '../../names';
 import { processes } from '../../processes';
 import {
@@ -12,6 +13,7 @@ import {
   outputOf,
   pageValue,
   processBody,
+  remembered,
   result,
   runProcess,
   type StepId,
@@ -27,11 +29,12 @@ import {
   offerReload,
   open,
   replaceAllWith,
-  setPageValue,
   showLoader,
+  startAfreshOn,
 } from '../shared/common';
 import { follow, read } from '../shared/database';
 import { removeSample } from '../shared/lists';
+import { remember } from '../shared/memory';
 import { convert, formatTime, join } from '../shared/values';
 import { fillNextMonth, fillThisMonth, hourBefore, takeHourBefore } from './appointmentLists';
 import { refreshPeriod } from './periodTabs';
@@ -118,10 +121,7 @@ const followThisMonth = follow(
   {
     successProcess: [showList(thisMonth, true), fillThisMonth(appointmentsThisMonth.value), refreshPeriod],
     onNoData: [showList(thisMonth, false), hideLoader(), refreshPeriod],
-    errorProcess: offerReload(
-      'No se pudieron cargar tus citas. Revisa tu conexión e inténtalo de nuevo.',
-      pages.dashboard,
-    ),
+    errorProcess: offerReload('No se pudieron cargar tus citas. Revisa tu conexión e inténtalo de nuevo.'),
   },
 );
 
@@ -210,8 +210,6 @@ const hideSubscriptionButton = processBody(processes.hideSubscriptionButton, [
 
 export const openWallet = [replaceAllWith(pages.wallet)];
 
-const openedAt = 'abierta';
-
 /** Phones keep the page for days. Whoever takes them out again wants to see who comes next now. */
 const startAfreshAfterAnHour = step(
   'setInterval',
@@ -219,15 +217,14 @@ const startAfreshAfterAnHour = step(
   {
     onDone: [
       takeHourBefore,
-      ifTrue([pageValue(openedAt), '<', hourBefore.value], [replaceAllWith(pages.dashboard)]),
+      ifTrue([remembered(memory.dashboardOpenedAt), '<', hourBefore.value], [startAfreshOn(pages.dashboard)]),
     ],
   },
 );
 
 /** Runs whenever the dashboard comes to the front. */
 export const followAppointments = [
-  // With a value of its own, the open page counts as another one when "home" is pressed on it: it starts afresh.
-  setPageValue(openedAt, now),
+  remember(memory.dashboardOpenedAt, now),
   startAfreshAfterAnHour,
   ...takeTheMonth,
   showThisMonthTitle,

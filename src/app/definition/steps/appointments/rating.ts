@@ -1,4 +1,5 @@
 import { rating } from '../../controlNames/appointments';
+import { memory } from '../../memory';
 import { pages } from '../../names';
 import { processes } from '../../processes';
 import {
@@ -37,6 +38,7 @@ import {
   showLoader,
 } from '../shared/common';
 import { follow, read, remove, save } from '../shared/database';
+import { forget, ifFirst } from '../shared/memory';
 import { convert, formatTime } from '../shared/values';
 
 /** The professional's rating of an appointment that is over, and when the app asks for it. */
@@ -51,20 +53,13 @@ const deletePending = (id: StepId, then: Step[], otherwise: Step[]) =>
 
 // When the app asks
 
-const asked = 'asked';
-
 /**
  * With the dashboard, which opens anew at each way home. Whoever puts the rating off is asked again after
  * the next appointment or the next start of the app, not at every turn.
  */
-export const askForRating = [
-  ifEmpty(contentOf(rating.later, asked), [
-    change(rating.later, asked, constant(true)),
-    runProcess(processes.checkPendingRating),
-  ]),
-];
+export const askForRating = [ifFirst(memory.ratingAsked, [runProcess(processes.checkPendingRating)])];
 
-export const askAgain = empty(rating.later, asked);
+export const askAgain = forget(memory.ratingAsked);
 
 const pending = outputOf('func_hNXycry2UPCbtn6ULZuGco');
 const pendingList = outputOf('func_DghnkCG22wUGFwNNS693P');
@@ -196,7 +191,7 @@ export const sendRating = [
         'func_6kTLEpkUaGwttt4Q8LGkqE',
         contentOf(rating.howItWent),
         [alert('func_fHmTSYc1MWRHSrnt1R7oUK', 'Comenta como estuvo la cita')],
-        [showLoader('func_j32823t3c4aRRM9C2vmBhY'), once(storeRating)],
+        [once(showLoader('func_j32823t3c4aRRM9C2vmBhY'), storeRating)],
         booleanResult,
       ),
     ],

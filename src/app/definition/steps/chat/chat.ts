@@ -1,4 +1,5 @@
 import { chat, messageRow, noPhoto } from '../../controlNames/chat';
+import { memory } from '../../memory';
 import { pages } from '../../names';
 import { processes } from '../../processes';
 import {
@@ -8,13 +9,13 @@ import {
   computed,
   constant,
   contentOf,
-  control,
   now,
   type Output,
   outputOf,
   pageValue,
   processBody,
   recordOf,
+  remembered,
   result,
   rowValue,
   runProcess,
@@ -46,7 +47,8 @@ import {
 } from '../shared/common';
 import { follow } from '../shared/database';
 import { fillList, kept, removeRows } from '../shared/lists';
-import { convert, join } from '../shared/values';
+import { forget, ifFirst, remember } from '../shared/memory';
+import { join } from '../shared/values';
 
 /** One conversation: who it is with, its messages, and a new one. */
 
@@ -98,18 +100,7 @@ const lookUpClient = [
   }),
 ];
 
-/** Whose messages the list shows. Like all changes of controls, this outlives the page. */
-const shownClient = contentOf(chat.list, 'client');
-
-/** For each client, the field keeps words not sent yet and the key of a message that may be lost. */
-const remember = (what: 'drafts' | 'keys', person: Binding, data?: Binding) =>
-  step('modifyDOM', {
-    element: control(chat.message),
-    property: { source: 'tagsString', joiner: '.', subPath: [text(what), person] },
-    data,
-  });
-const remembered = (what: 'drafts' | 'keys', person: Binding, id: StepId) =>
-  computed(convert(id, contentOf(chat.message, what), ['object', person], 'get'), result(outputOf(id).value));
+const shownClient = remembered(memory.clientInChat);
 
 // Its messages
 
@@ -117,9 +108,9 @@ const remembered = (what: 'drafts' | 'keys', person: Binding, id: StepId) =>
 const startAfresh = ifTrue(
   [shownClient, '!=', client],
   [
-    ifFilled(shownClient, [remember('drafts', shownClient, contentOf(chat.message))]),
-    change(chat.message, 'value', remembered('drafts', client, 'func_draftOfClient')),
-    change(chat.list, 'client', client),
+    ifFilled(shownClient, [remember(memory.draft(shownClient), contentOf(chat.message))]),
+    change(chat.message, 'value', remembered(memory.draft(client))),
+    remember(memory.clientInChat, client),
     removeRows(chat.list),
     showLoader(),
   ],
@@ -169,11 +160,7 @@ const followMessages = follow(messages.id, ['Chats', client, 'Chats', userId, 'M
     }),
     hideLoader(),
   ],
-  errorProcess: offerReload(
-    'No se pudieron cargar los mensajes. Revisa tu conexión e inténtalo de nuevo.',
-    pages.chat,
-    { id: client },
-  ),
+  errorProcess: offerReload('No se pudieron cargar los mensajes. Revisa tu conexión e inténtalo de nuevo.'),
 });
 
 export const followConversation = [startAfresh, ...lookUpClient, followMessages];
@@ -189,16 +176,14 @@ const words = outputOf('func_messageWords');
 const key = outputOf('func_messageKey');
 const settle = ({ id }: Output, value: Binding) => join(id, [value]);
 
+const sending = memory.sending(client);
+const messageKey = memory.messageKey(client);
+
 /** A message that seems lost may still arrive. The next attempt then replaces it under the same key. */
 const takeKey = [
-  ifEmpty(remembered('keys', receiver.value, 'func_keyOfLostMessage'), [
-    remember('keys', receiver.value, { source: 'uuidv1' }),
-  ]),
-  settle(key, remembered('keys', receiver.value, 'func_keyOfMessage')),
+  ifEmpty(remembered(messageKey), [remember(messageKey, { source: 'uuidv1' })]),
+  settle(key, remembered(messageKey)),
 ];
-
-const ready = text('Enviar');
-const underWay = text('...');
 
 const tellClient = step(
   'func_8LMb9aux6sbgyzaKyMggjv',
@@ -223,8 +208,8 @@ const clearWords = ifTrue(
   ],
   [
     ifTrue(
-      [remembered('drafts', receiver.value, 'func_draftThatWasSent'), '==', words.value],
-      [remember('drafts', receiver.value)],
+      [remembered(memory.draft(receiver.value)), '==', words.value],
+      [forget(memory.draft(receiver.value))],
     ),
   ],
 );
@@ -252,14 +237,9 @@ const store = step(
     ),
   },
   {
-    sucessProcess: [
-      change(chat.send, 'label', ready),
-      remember('keys', receiver.value),
-      clearWords,
-      tellClient,
-    ],
+    sucessProcess: [forget(sending), forget(messageKey), clearWords, tellClient],
     errorProcess: [
-      change(chat.send, 'label', ready),
+      forget(sending),
       alert('No se pudo enviar el mensaje. Revisa tu conexión e inténtalo de nuevo.'),
     ],
   },
@@ -273,16 +253,12 @@ export const send = [
     { regex: text('\\S'), text: contentOf(chat.message) },
     {
       successProcess: [
-        ifTrue(
-          [contentOf(chat.send, 'label'), '==', ready],
-          [
-            change(chat.send, 'label', underWay),
-            settle(receiver, client),
-            settle(words, contentOf(chat.message)),
-            ...takeKey,
-            store,
-          ],
-        ),
+        ifFirst(sending, [
+          settle(receiver, client),
+          settle(words, contentOf(chat.message)),
+          ...takeKey,
+          store,
+        ]),
       ],
     },
   ),

@@ -14,17 +14,7 @@ import {
   text,
   userId,
 } from '../../vocabulary';
-import {
-  hide,
-  hideLoader,
-  ifEmpty,
-  ifTrue,
-  offerReload,
-  open,
-  setPageValue,
-  show,
-  showLoader,
-} from '../shared/common';
+import { hide, hideLoader, ifEmpty, ifTrue, offerReload, open, show, showLoader } from '../shared/common';
 import { follow } from '../shared/database';
 import { fillList, kept, removeSample } from '../shared/lists';
 import { convert, formatTime, join } from '../shared/values';
@@ -103,13 +93,6 @@ export const followChats = [
       hide('func_m8FkHTfySDz4gDnfVFUDTg', chats.empty),
       hideLoader(),
     ],
-    errorProcess: [
-      // With this, "Mensajes" opens the page afresh instead of keeping the one that is open.
-      setPageValue('sin respuesta', constant(true)),
-      ...offerReload(
-        'No se pudieron cargar tus mensajes. Revisa tu conexión e inténtalo de nuevo.',
-        pages.chats,
-      ),
-    ],
+    errorProcess: offerReload('No se pudieron cargar tus mensajes. Revisa tu conexión e inténtalo de nuevo.'),
   }),
 ];

@@ -1,17 +1,9 @@
 import { noticeRow, notices } from '../../controlNames/chat';
 import { pages } from '../../names';
 import { processes } from '../../processes';
-import { constant, now, outputOf, processBody, rowValue } from '../../vocabulary';
+import { constant, outputOf, processBody, rowValue } from '../../vocabulary';
 import { ifApproved } from '../account/redirect';
-import {
-  hide,
-  hideLoader,
-  offerReload,
-  replaceAllWith,
-  setPageValue,
-  show,
-  showLoader,
-} from '../shared/common';
+import { hide, hideLoader, offerReload, show, showLoader, startAfreshOn } from '../shared/common';
 import { read } from '../shared/database';
 import { fillList, removeSample } from '../shared/lists';
 import { formattedTime } from '../shared/values';
@@ -23,8 +15,6 @@ const sent = outputOf('func_h23xp79Em3BHsPvqToh1Ea');
 
 export const showNotices = [
   removeSample(notices.list, showLoader()),
-  // With this, a notice that is tapped while the page is open mounts the page afresh and is on it.
-  setPageValue('abierta', now),
   read(
     all.id,
     { path: ['MensajesAProfesionistas'], isRealTime: constant(false) },
@@ -62,7 +52,6 @@ export const showNotices = [
       ],
       errorProcess: offerReload(
         'No se pudieron cargar tus notificaciones. Revisa tu conexión e inténtalo de nuevo.',
-        pages.notifications,
       ),
     },
   ),
@@ -70,7 +59,7 @@ export const showNotices = [
 
 /** A tapped notice */
 const adminNotice = processBody(processes.adminNotice, [
-  ifApproved('func_statusOfInformed', [replaceAllWith('func_2v1cdnmU6xDTJZQHQ8KPJm', pages.notifications)]),
+  ifApproved('func_statusOfInformed', [startAfreshOn('func_2v1cdnmU6xDTJZQHQ8KPJm', pages.notifications)]),
 ]);
 
 export const noticeProcesses = [adminNotice];

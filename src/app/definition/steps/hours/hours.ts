@@ -76,7 +76,6 @@ export const showWeek = [
     onNoData: [fillWeek],
     errorProcess: offerReload(
       'No se pudo cargar tu disponibilidad. Revisa tu conexión e inténtalo de nuevo.',
-      pages.weekOverview,
     ),
   }),
 ];

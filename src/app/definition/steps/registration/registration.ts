@@ -42,12 +42,6 @@ import { offerCountryCodes } from './countryCode';
 
 const offerToReadAgain = offerReload(
   'No pudimos cargar las categorías y regiones. Revisa tu conexión e inténtalo de nuevo.',
-  pages.registration,
-  {
-    direccion: pageValue('direccion'),
-    latitude: pageValue('latitude'),
-    longitude: pageValue('longitude'),
-  },
 );
 
 const categories = outputOf('func_a3DjN4UAGgS5DHhWN94Gwr');

@@ -1,4 +1,5 @@
 import { settings } from '../../../../settings';
+import { memory } from '../../memory';
 import {
   type About,
   type Binding,
@@ -7,17 +8,18 @@ import {
   control,
   type Inputs,
   isProfileLoaded,
-  now,
   openPage,
   operator,
   optionalId,
-  pageValue,
   property,
   recordOf,
   type Step,
   step,
   text,
+  thisPageAgain,
+  thisRoute,
 } from '../../vocabulary';
+import { forget, ifFirst } from './memory';
 
 /** The small steps that every topic uses. `database.ts`, `values.ts` and `lists.ts` hold further kinds. */
 
@@ -31,12 +33,17 @@ export const replaceAllWith = optionalId((page: string, data?: Record<string, Bi
   step('replaceWindow', { pageTransition: openPage(page, data) }),
 );
 
+/** The same, also where the page is on top already: it then starts afresh. */
+export const startAfreshOn = optionalId((page: string) =>
+  step('replaceWindow', { pageTransition: openPage(page), afresh: constant(true) }),
+);
+
 /** The page opens above the present one. */
 export const open = optionalId((page: string, data?: Record<string, Binding>) =>
   step('pushWindow', { pageTransition: openPage(page, data) }),
 );
 
-/** To the page below, as long as the page where the press was is still on top. */
+/** To the page below. */
 export const goBack = optionalId(() => step('backSreen'));
 
 /** The page's bottom sheet. */
@@ -159,22 +166,26 @@ export const partner = (
 /** Ends a failed attempt. What was typed and shown stays. */
 export const fail = (message: string): Step[] => [hideLoader(), alert(message)];
 
-const underWay = 'en curso';
+const underWay = memory.underWay(thisRoute);
 
-/** For a press that must not act once more, even if it lands before the loader is drawn. */
+/**
+ * For a press that must not act again while it is being carried out, or waits for the connection.
+ * The loader belongs among the steps. Each of their ends runs `allowAgain` or `giveUp`.
+ */
 export const once = (...steps: Step[]) =>
-  ifEmpty(pageValue(underWay), [setPageValue(underWay, constant(true)), ...steps]);
+  ifFirst(underWay, steps, [say('El cambio anterior sigue en curso.')]);
 
-/** Ends what `once` began, so that the next press tries again. */
-export const giveUp = (message: string) => [setPageValue(underWay, constant(false)), ...fail(message)];
+export const allowAgain = forget(underWay);
+
+/** Ends what `once` began with a failure, so that the next press tries again. */
+export const giveUp = (message: string) => [allowAgain, ...fail(message)];
 
 /** What could not be loaded can be asked for again. */
 export const offerRetry = (subtitle: string, retry: Step[]) =>
   ask({ title: 'Sin conexión', subtitle, accept: 'Reintentar', cancel: 'Cerrar' }, retry);
 
 /** The same for what a page shows, which is then opened afresh. */
-export const offerReload = (subtitle: string, page: string, data?: Record<string, Binding>) => [
+export const offerReload = (subtitle: string) => [
   hideLoader(),
-  // Without something new in it, this would count as a second press on the same button.
-  offerRetry(subtitle, [replaceAllWith(page, { ...data, intento: now })]),
+  offerRetry(subtitle, [step('replaceTopPage', { pageTransition: thisPageAgain })]),
 ];

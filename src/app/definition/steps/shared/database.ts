@@ -8,6 +8,7 @@ import {
   type PathParts,
   step,
   text,
+  type Write,
   write,
   writes,
 } from '../../vocabulary';
@@ -42,8 +43,32 @@ export const follow = optionalId((query: PathParts | Query, outcomes?: Outcomes<
 
 /** Of a record, only the members in `data` change. */
 export const save = optionalId((path: PathParts, data: Binding, outcomes?: Outcomes<'setDataDB'>) =>
-  step('setDataDB', { updates: writes(write(path, data)) }, outcomes),
+  saveTogether({ writes: [write(path, data)] }, outcomes),
 );
+
+interface Change {
+  writes: Write[];
+  /** Fields of the member's own record: `recordOf({ name, customData: recordOf({ duracion }) })`. */
+  member?: Binding;
+  /** Otherwise `onChanged` runs. The database's rules have to refuse the write then: they have the last word. */
+  onlyIf?: Write[];
+}
+
+/** What belongs together, in one write: all of it is stored, or nothing. */
+export const saveTogether = optionalId((change: Change, outcomes?: Outcomes<'setDataDB'>) =>
+  step(
+    'setDataDB',
+    {
+      updates: writes(...change.writes),
+      member: change.member,
+      onlyIf: change.onlyIf && writes(...change.onlyIf),
+    },
+    outcomes,
+  ),
+);
+
+/** For `onlyIf`: the path holds this plain value or, of a list, one of its values. */
+export const holds = (path: PathParts, expected: Binding) => write(path, expected);
 
 /** Keeps a value in the signed-in member's own data. */
 export const keepInMember = optionalId(

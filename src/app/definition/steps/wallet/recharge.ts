@@ -89,7 +89,6 @@ const onOffer = outputOf('func_5xevDa2A4isxLWoFtEPdzo');
 
 const offersFailed = offerReload(
   'No se pudieron cargar las opciones de recarga. Revisa tu conexión e inténtalo de nuevo.',
-  pages.recharge,
 );
 
 const readOffers = processBody(processes.subscriptionOffers, [

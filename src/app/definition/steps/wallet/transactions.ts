@@ -40,7 +40,6 @@ import { moneyOf } from './money';
 
 const notLoaded = offerReload(
   'No se pudieron cargar tus movimientos. Revisa tu conexión e inténtalo de nuevo.',
-  pages.wallet,
 );
 const none = constant({});
 

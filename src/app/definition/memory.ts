@@ -1,0 +1,31 @@
+import type { Binding, Slot } from './vocabulary';
+
+/**
+ * What steps keep across presses and pages, all in this one place. It ends with the session.
+ * `steps/shared/memory.ts` has the steps that use it.
+ */
+
+const one = (key: string): Slot => ({ key });
+/** One value for each client, appointment or the like. */
+const each =
+  (key: string) =>
+  (entry: Binding): Slot => ({ key, entry });
+
+export const memory = {
+  /** By route: a press on it is being carried out. See `once`. */
+  underWay: each('underWay'),
+
+  // Appointments
+  dashboardOpenedAt: one('dashboardOpenedAt'),
+  ratingAsked: one('ratingAsked'),
+
+  // Chat
+  /** Whose messages the list shows. */
+  clientInChat: one('clientInChat'),
+  /** By client: the words not sent yet. */
+  draft: each('draft'),
+  /** By client: the key of the message that is not stored yet. */
+  messageKey: each('messageKey'),
+  /** By client: a message is on its way. */
+  sending: each('sending'),
+};
