@@ -36,6 +36,8 @@ export const handleNewFault: Handler = (request, { faults }) => {
   return done;
 };
 
+export const handleFaults: Handler = (_, { faults }) => ({ body: { held: faults.held.length } });
+
 export const handleNoFaults: Handler = (_, { faults }) => {
   faults.clear();
   return done;

@@ -4,8 +4,8 @@ export interface Fault {
   kind: 'read' | 'write' | 'callable' | 'upload' | 'auth' | 'http';
   /** A path below the app's data, or the name of a callable, a file or an address. */
   match: string;
-  /** Refused, late, or never answered. */
-  mode: 'refuse' | 'delay' | 'drop';
+  /** Refused, late, held back until the faults are cleared, or never answered. */
+  mode: 'refuse' | 'delay' | 'hold' | 'drop';
   ms?: number;
   /** How often it strikes; always, unless given. */
   times?: number;
@@ -17,6 +17,8 @@ const covers = (match: string, name: string) =>
 /** Failures on demand, for tests of what the app does then. */
 export class Faults {
   private list: Fault[] = [];
+  /** What goes on once the faults are cleared. */
+  readonly held: (() => void)[] = [];
 
   add(fault: Fault): void {
     this.list.push({ ...fault });
@@ -24,6 +26,7 @@ export class Faults {
 
   clear(): void {
     this.list = [];
+    for (const goOn of this.held.splice(0)) goOn();
   }
 
   /** The fault that strikes now, if any. */

@@ -11,6 +11,7 @@ import {
 import { handleFile, handleUpload } from './cloud/storage';
 import {
   handleAbout,
+  handleFaults,
   handleMails,
   handleMessages,
   handleNewFault,
@@ -36,6 +37,7 @@ const routes: Route[] = [
   ['GET', '/messages', handleMessages],
   ['GET', '/search-index', handleSearchIndex],
   ['POST', '/reset', handleReset],
+  ['GET', '/faults', handleFaults],
   ['POST', '/faults', handleNewFault],
   ['DELETE', '/faults', handleNoFaults],
 

@@ -105,6 +105,7 @@ async function replyTo(incoming: IncomingMessage, services: Services): Promise<R
     services.faults.take('http', url.pathname.slice(1));
   if (fault?.mode === 'drop') return 'none';
   if (fault?.mode === 'delay') await setTimeout(fault.ms);
+  if (fault?.mode === 'hold') await new Promise<void>((goOn) => services.faults.held.push(goOn));
   if (fault?.mode === 'refuse') {
     throw new HttpError(403, { error: { status: 'PERMISSION_DENIED', message: 'PERMISSION_DENIED' } });
   }

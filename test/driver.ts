@@ -1,10 +1,12 @@
 import { expect, onTestFinished, vi } from 'vitest';
 import { password } from '../local-backend/demo';
+import type { Fault } from '../local-backend/faults';
 import { peerOf } from '../local-backend/peer';
-import { startBackend } from '../local-backend/server';
+import { type Backend, startBackend } from '../local-backend/server';
 import { buildOrders } from '../src/app/definition';
 import { type PageName, pages } from '../src/app/definition/names';
 import { findTheFirstPage } from '../src/app/definition/steps/account/signIn';
+import { signOutToStart } from '../src/app/definition/steps/account/signOut';
 import type { ProcessSignature } from '../src/app/definition/vocabulary';
 import { type ControlName, text } from '../src/app/definition/vocabulary/bindings';
 import { pressBack } from '../src/engine/boot/backButton';
@@ -20,6 +22,8 @@ import { buildFunctionDefinitions } from '../src/engine/functions/registry';
 import type { KeyValueStore, MessagingService, Position } from '../src/platform/contracts';
 import { connectFirebase } from '../src/platform/firebase/connectFirebase';
 import { dataRoot, settings } from '../src/settings';
+import { openLine, watchWrites } from './line';
+import { setTimeLimits } from './timeLimits';
 
 /**
  * The whole app without a screen: the real engine and definition on a backend
@@ -36,14 +40,20 @@ interface Options {
   position?: Position;
   /** The addresses of the files that the user picks or takes. */
   pictures?: string[];
+  /** What strikes from the start on. */
+  faults?: TestFault[];
+  timeLimits?: Parameters<typeof setTimeLimits>[0];
 }
 
-interface Fault {
-  kind: 'read' | 'write' | 'callable' | 'upload' | 'auth' | 'http';
-  match: string;
-  mode?: 'refuse' | 'delay' | 'drop';
-  ms?: number;
-  times?: number;
+type TestFault = Omit<Fault, 'mode'> & Partial<Fault>;
+
+const addFault = ({ url }: Backend, fault: TestFault) =>
+  fetch(`${url}/faults`, { method: 'POST', body: JSON.stringify({ mode: 'refuse', ...fault }) });
+
+/** What outlives a start of the app. */
+interface World extends Options {
+  backend: Backend;
+  stores: Pick<Device, 'keyValueStore' | 'secureStore'>;
 }
 
 /** The start page shows the logo for two seconds. Tests need not look at it so long. */
@@ -61,19 +71,45 @@ const until = <T>(check: () => T | Promise<T>) => vi.waitFor(check, { timeout: 8
 
 let apps = 0;
 
-export async function startApp({ signedInAs, now, position, pictures = [] }: Options = {}) {
+export async function startApp(options: Options = {}) {
+  const { now, timeLimits, faults = [] } = options;
+  if (timeLimits) setTimeLimits(timeLimits);
   if (now) {
     vi.useFakeTimers({ toFake: ['Date'], now });
     onTestFinished(() => void vi.useRealTimers());
   }
   const backend = await startBackend({ port: 0 });
-  const firebase = connectFirebase({
-    name: `test-${++apps}`,
-    backendUrl: backend.url,
-    messaging: quietMessaging,
+  onTestFinished(backend.stop);
+  for (const fault of faults) await addFault(backend, fault);
+  return launch({
+    ...options,
+    backend,
+    stores: { keyValueStore: inMemory(), secureStore: inMemory() },
   });
+}
+
+async function launch(world: World): Promise<TestApp> {
+  const { close, ...app } = await runApp(world);
+  return {
+    ...app,
+    restart: async () => {
+      const signedInAs = app.processor.root.firebase.auth().currentUser?.email ?? undefined;
+      await close();
+      const next = await launch({ ...world, signedInAs });
+      await until(() => expect(next.openPages()).not.toEqual(['start']));
+      await next.loaded();
+      return next;
+    },
+  };
+}
+
+async function runApp({ signedInAs, position, pictures = [], backend, stores }: World) {
+  const line = await openLine(backend.port);
+  const { services: firebase, writes } = watchWrites(
+    connectFirebase({ name: `test-${++apps}`, backendUrl: line.url, messaging: quietMessaging }),
+  );
   const notes = { alerts: [] as Alert[], toasts: [] as string[], links: [] as string[] };
-  const device = fakeDevice({ firebase, backendUrl: backend.url, position, pictures, notes });
+  const device = fakeDevice({ firebase, stores, backendUrl: line.url, position, pictures, notes });
   const functionDefinitions = buildFunctionDefinitions(device);
   const { appId, projectId } = settings;
   const store = createAppStore({
@@ -120,11 +156,15 @@ export async function startApp({ signedInAs, now, position, pictures = [] }: Opt
   store.subscribe(followPages);
   processor.root.routing.boot(pages.start);
 
-  onTestFinished(async () => {
+  let isClosed = false;
+  const close = async () => {
+    if (isClosed) return;
+    isClosed = true;
+    line.close();
     processor.destroy();
     await firebase.close();
-    await backend.stop();
-  });
+  };
+  onTestFinished(close);
 
   const controlOf = ({ id }: Pick<ControlName, 'id'>) => {
     const control = processor.root.getControlById(id);
@@ -171,10 +211,12 @@ export async function startApp({ signedInAs, now, position, pictures = [] }: Opt
     return response.json();
   };
 
+  const isConnected = async () => (await firebase.database().ref('.info/connected').once('value')).val();
   const isLoading = () => state().loadingPageContext.isOpened;
 
   return {
     processor,
+    close,
     notes,
     texts,
     openPages: () =>
@@ -224,10 +266,35 @@ export async function startApp({ signedInAs, now, position, pictures = [] }: Opt
     /** What clients' search holds of each professional, by uid. */
     searchIndex: async (): Promise<Record<string, Record<string, unknown>>> =>
       (await fetch(`${backend.url}/search-index`)).json(),
-    /** Makes the backend refuse, delay or drop what matches. */
-    fault: (fault: Fault) =>
-      fetch(`${backend.url}/faults`, { method: 'POST', body: JSON.stringify({ mode: 'refuse', ...fault }) }),
+    /** Makes the backend refuse, delay, hold or drop what matches. */
+    fault: (fault: TestFault) => addFault(backend, fault),
     noFaults: () => fetch(`${backend.url}/faults`, { method: 'DELETE' }),
+    /** How many requests the faults of the mode "hold" keep waiting. */
+    heldRequests: async (): Promise<number> => (await (await fetch(`${backend.url}/faults`)).json()).held,
+    /** Each ends when the app knows of it. */
+    connection: {
+      cut: () => {
+        line.cut();
+        return until(async () => expect(await isConnected()).toBe(false));
+      },
+      restore: () => {
+        line.restore();
+        return firebase.database().whenConnected();
+      },
+    },
+    writes,
+    /** As the side menu does, whichever page is on top. */
+    signOut: async () => {
+      await fire(
+        {
+          id: 'signOut',
+          tag: 'View',
+          events: [{ id: 'press', type: 'onPress', process: [signOutToStart.id!] }],
+        },
+        'onPress',
+      );
+      await until(() => expect(state().routeStack?.at(-1)?.pageId).toBe(pages.landing));
+    },
     peer: peerOf(backend.url),
     /** The process that a message names, as it runs when the message is tapped. */
     tapMessage: async ({ id }: ProcessSignature, inputs: Record<string, unknown> = {}) => {
@@ -243,7 +310,10 @@ export async function startApp({ signedInAs, now, position, pictures = [] }: Opt
   };
 }
 
-export type TestApp = Awaited<ReturnType<typeof startApp>>;
+export interface TestApp extends Omit<Awaited<ReturnType<typeof runApp>>, 'close'> {
+  /** Ends the app with all that it had not sent yet, and starts it on the same device, up to its first page. */
+  restart(): Promise<TestApp>;
+}
 
 /** An approved professional on the dashboard, everything loaded. */
 export async function startWork(options: Omit<Options, 'signedInAs'> = {}) {
@@ -283,17 +353,16 @@ function inMemory(): KeyValueStore {
 
 const missing = () => Promise.reject(new Error('This device has no such thing'));
 
-interface DeviceParts extends Required<Pick<Options, 'pictures'>>, Pick<Options, 'position'> {
+interface DeviceParts extends Required<Pick<Options, 'pictures'>>, Pick<World, 'position' | 'stores'> {
   firebase: Device['firebase'];
   backendUrl: string;
   notes: { toasts: string[]; links: string[] };
 }
 
-const fakeDevice = ({ firebase, backendUrl, position, pictures, notes }: DeviceParts): Device => ({
+const fakeDevice = ({ firebase, stores, backendUrl, position, pictures, notes }: DeviceParts): Device => ({
   platformOS: 'android',
   firebase,
-  keyValueStore: inMemory(),
-  secureStore: inMemory(),
+  ...stores,
   links: {
     open: async (url) => void notes.links.push(url),
     openSettings: missing,

@@ -1,9 +1,11 @@
 import { onTestFinished } from 'vitest';
 import { timeLimits } from '../src/platform/timeLimits';
 
-/** Other time limits, for the waits that begin from now until the test ends. */
-export function setTimeLimits(limits: Partial<typeof timeLimits>): void {
+/** Other time limits, for the waits that begin from now until the test ends or the result is called. */
+export function setTimeLimits(limits: Partial<typeof timeLimits>): () => void {
   const before = { ...timeLimits };
   Object.assign(timeLimits, limits);
-  onTestFinished(() => void Object.assign(timeLimits, before));
+  const restore = () => void Object.assign(timeLimits, before);
+  onTestFinished(restore);
+  return restore;
 }

@@ -160,6 +160,7 @@ export function serveDatabase(
     const fault = faultFor(d.a, d.b);
     if (!fault) reply();
     else if (fault.mode === 'delay') setTimeout(reply, fault.ms);
+    else if (fault.mode === 'hold') faults.held.push(reply);
     else if (fault.mode === 'refuse') {
       send({ t: 'd', d: { r: d.r, b: { s: 'permission_denied', d: 'Permission denied' } } });
     }

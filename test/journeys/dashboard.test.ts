@@ -74,8 +74,10 @@ test('without appointments each period says so in its own words', async () => {
 });
 
 test('refused reads can be tried again', async () => {
-  const app = await startApp({ signedInAs: 'activo@example.com' });
-  await app.fault({ kind: 'read', match: 'Citas' });
+  const app = await startApp({
+    signedInAs: 'activo@example.com',
+    faults: [{ kind: 'read', match: 'Citas' }],
+  });
   await app.until(() => expect(app.question()?.description).toContain('No se pudieron cargar'));
   await app.loaded();
   expect(app.texts()).not.toContain('Nombre de la persona');

@@ -123,8 +123,10 @@ test('a forgotten password: the same answer whether the address has an account o
 });
 
 test('an account that cannot be looked up offers to try again', async () => {
-  const app = await startApp({ signedInAs: 'pendiente@example.com' });
-  await app.fault({ kind: 'read', match: 'Solicitudes/demo-pendiente' });
+  const app = await startApp({
+    signedInAs: 'pendiente@example.com',
+    faults: [{ kind: 'read', match: 'Solicitudes/demo-pendiente' }],
+  });
   await app.until(() => expect(app.question()?.title).toBe('Sin conexión'));
   expect(app.isLoading()).toBe(false);
   expect(app.texts()).toContain('Reintentar');
@@ -158,5 +160,7 @@ test('a deletion can be withdrawn; an interrupted withdrawal says so, and the ne
   const request = await app.database.read('Solicitudes/demo-eliminar');
   expect(request).toMatchObject({ Status: 'activo', Email: 'eliminar@example.com' });
   expect(await app.database.read('Solicitudes de eliminacion de cuentas/demo-eliminar')).toBeNull();
-  expect((await app.messages()).at(-1)).toMatchObject({ title: 'Se cancelo una solicitud' });
+  await app.until(async () =>
+    expect((await app.messages()).at(-1)).toMatchObject({ title: 'Se cancelo una solicitud' }),
+  );
 });

@@ -109,9 +109,11 @@ test('an impatient professional sends one recharge, which then waits in the wall
       },
     ],
   ]);
-  expect(await app.messages()).toMatchObject([
-    { appId: settings.adminAppId, title: 'Notificación:', body: 'Hay una nueva solicitud de recarga' },
-  ]);
+  await app.until(async () =>
+    expect(await app.messages()).toMatchObject([
+      { appId: settings.adminAppId, title: 'Notificación:', body: 'Hay una nueva solicitud de recarga' },
+    ]),
+  );
   await app.until(() => expect(app.texts().join()).toContain('998'));
   await app.loaded();
 
@@ -145,7 +147,7 @@ test('a refused upload or request keeps everything, and the next try sends it on
   await app.press('Enviar Pago');
   await app.until(() => expect(app.openPages()).toEqual(['wallet']));
   expect(await requests(app)).toHaveLength(1);
-  expect(await app.messages()).toHaveLength(1);
+  await app.until(async () => expect(await app.messages()).toHaveLength(1));
 });
 
 test('the marked offer is the one that would be sent, whichever way the page opens', async () => {

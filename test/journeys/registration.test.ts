@@ -106,7 +106,9 @@ test('a request is sent whole, the administrators hear of it, and approval lets 
     photoURL: photo,
     customData: { Modalidad: 'Suscripcion', region: 'Puebla', profesion: 'Nutrición' },
   });
-  expect(await app.messages()).toMatchObject([{ appId: settings.adminAppId, title: 'Nuevo registro' }]);
+  await app.until(async () =>
+    expect(await app.messages()).toMatchObject([{ appId: settings.adminAppId, title: 'Nuevo registro' }]),
+  );
 
   await app.peer.approve('nuevo@example.com');
   await app.until(() => expect(app.openPages()).toEqual(['firstHours']));
@@ -131,7 +133,7 @@ test.each([
 
   await app.press('Enviar solicitud');
   await app.until(() => expect(app.openPages()).toEqual(['underReview']));
-  expect(await app.messages()).toHaveLength(1);
+  await app.until(async () => expect(await app.messages()).toHaveLength(1));
 });
 
 test('nothing is lost on the way to the map and back, where another address is chosen', async () => {

@@ -1,0 +1,157 @@
+import { describe, expect, test } from 'vitest';
+import { waitingNotice } from '../../../src/engine/functions/waiting';
+import type { TestApp } from '../../driver';
+import { setTimeLimits } from '../../timeLimits';
+
+/**
+ * Every action that writes, under every way in which a connection is bad. Each
+ * time, what the user was told has to fit what the backend holds and has pushed.
+ * The actions stand in one file for each section.
+ */
+
+export interface Action {
+  name: string;
+  /** How many updates of the database and calls of the cloud it makes, its push messages among them. */
+  writes: number;
+  /** Starts the app and brings it to the moment before the press. */
+  prepare(): Promise<Scene>;
+}
+
+export interface Scene {
+  app: TestApp;
+  /** Presses. It need not wait for anything. */
+  act(): unknown;
+  /** All that the action may change in the backend, and the other record that it must not. */
+  read(): Promise<unknown>;
+  /** What `read` gives once the action is stored. */
+  stored: unknown;
+  pushes: Record<string, unknown>[];
+  /** Part of the message with which it fails, and of the one with which it waits where that is its own. */
+  failure: string;
+  waiting?: string;
+  /** The short messages with which it succeeds. */
+  toasts?: string[];
+  /** Throws unless the page shows that the action is done. */
+  expectDone(): unknown;
+  /** Leaves for another page, if possible the same one for another record, and waits until that is filled. */
+  openAnother(): Promise<void>;
+  /** For an action that the next start completes: throws until it has. */
+  expectAfterRestart?(app: TestApp): unknown;
+}
+
+const messagesOf = ({ notes }: TestApp) => [...notes.alerts.map(({ message }) => message), ...notes.toasts];
+
+async function begin(action: Action) {
+  const scene = await action.prepare();
+  const { app } = scene;
+  const answered = () => app.until(() => expect(app.writes.counts.answered).toBe(app.writes.counts.sent));
+  await answered();
+  const before = await scene.read();
+  const { length: earlierPushes } = await app.messages();
+  const pushed = async () => (await app.messages()).slice(earlierPushes);
+  app.notes.alerts.length = 0;
+  app.notes.toasts.length = 0;
+
+  return {
+    ...scene,
+    before,
+    pushed,
+    answered,
+    /** Presses, and waits until the backend holds the action's first update back. */
+    actUnanswered: async () => {
+      await app.fault({ kind: 'write', match: '', mode: 'hold' });
+      void scene.act();
+      await app.until(async () => expect(await app.heldRequests()).toBeGreaterThan(0));
+    },
+    expectStoredOnce: async (...toldBefore: unknown[]) => {
+      await app.until(async () => expect(await scene.read()).toEqual(scene.stored));
+      await app.until(async () => expect(await pushed()).toHaveLength(scene.pushes.length));
+      await answered();
+      expect(await pushed()).toMatchObject(scene.pushes);
+      await app.until(() => expect(messagesOf(app)).toEqual([...toldBefore, ...(scene.toasts ?? [])]));
+      await app.loaded();
+    },
+  };
+}
+
+export function underBadConnections(actions: Action[]): void {
+  describe.each(actions)('$name', (action) => {
+    test('answered after the time limit, it waits and then ends once', async () => {
+      const { app, waiting = waitingNotice.message, ...scene } = await begin(action);
+      const restoreLimits = setTimeLimits({ change: 50 });
+      await scene.actUnanswered();
+      await app.until(() => expect(messagesOf(app)).toEqual([expect.stringContaining(waiting)]));
+      restoreLimits();
+      expect([app.isLoading(), await scene.read(), await scene.pushed()]).toEqual([false, scene.before, []]);
+
+      await app.noFaults();
+      await scene.expectStoredOnce(expect.stringContaining(waiting));
+      await app.until(scene.expectDone);
+    });
+
+    test('answered when another record is open, it is finished and leaves that page alone', async () => {
+      const { app, ...scene } = await begin(action);
+      await scene.actUnanswered();
+      await scene.openAnother();
+      const page = () => [app.processor.root.getRoutingState()?.map(({ key }) => key), app.texts()];
+      const opened = page();
+
+      await app.noFaults();
+      await scene.expectStoredOnce();
+      expect(page()).toEqual(opened);
+    });
+
+    test('without a connection it fails, is not stored later, and can be tried again', async () => {
+      const { app, ...scene } = await begin(action);
+      await app.connection.cut();
+      const restoreLimits = setTimeLimits({ connection: 50, answer: 200 });
+      void scene.act();
+      await app.until(() => expect(messagesOf(app)).toEqual([expect.stringContaining(scene.failure)]));
+      restoreLimits();
+      await app.loaded();
+      await app.connection.restore();
+      await scene.answered();
+      expect([await scene.read(), await scene.pushed()]).toEqual([scene.before, []]);
+
+      void scene.act();
+      await scene.expectStoredOnce(expect.stringContaining(scene.failure));
+      await app.until(scene.expectDone);
+    });
+
+    test('stored while the connection is cut, it ends once when that is back', async () => {
+      const { app, ...scene } = await begin(action);
+      await scene.actUnanswered();
+      await app.connection.cut();
+      await app.noFaults();
+      await app.connection.restore();
+      await scene.expectStoredOnce();
+      await app.until(scene.expectDone);
+    });
+
+    test('after a sign-out it does nothing', async () => {
+      const { app, ...scene } = await begin(action);
+      await scene.actUnanswered();
+      await app.signOut();
+      await app.noFaults();
+      await scene.answered();
+      expect([scene.before, scene.stored]).toContainEqual(await scene.read());
+      expect([messagesOf(app), await scene.pushed()]).toEqual([[], []]);
+      expect([app.openPages(), app.isLoading(), app.question()]).toEqual([['landing'], false, undefined]);
+    });
+
+    const counts = Array.from({ length: action.writes }, (_, index) => index + 1);
+    test.each(counts)('a restart after write %i finds all of it or nothing', async (count) => {
+      const scene = await begin(action);
+      const end = scene.app.writes.stopAfter(count);
+      void scene.act();
+      await end;
+      const app = await scene.app.restart();
+      await app.until(() => scene.expectAfterRestart?.(app));
+
+      const pushed = await scene.pushed();
+      expect(pushed).toMatchObject(scene.pushes.slice(0, pushed.length));
+      const whole = pushed.length > 0 ? [scene.stored] : [scene.before, scene.stored];
+      expect(whole).toContainEqual(await scene.read());
+    });
+  });
+}
