@@ -32,31 +32,60 @@ const approved = outputOf('func_s2M6HsPHJaJfszWU5XYSU2');
 const today = outputOf('func_qB4JtobVZruCyASXZ1xuxz');
 const thisWeek = outputOf('func_6kXwLBhYUZcq27FNT47mcu');
 
+interface Period {
+  counter: ControlName;
+  /** The members of the approved record: the count, and the key of its day or week. */
+  clicks: string;
+  storedKey: string;
+  key: Binding;
+}
+
 /** An old key means that nobody has looked since. */
-const ifCurrent = (id: StepId, note: string, key: Binding, storedKey: string, show: Step, showNone: Step) =>
-  ifTrue(id, [key, '==', approved.at(storedKey)], [show], [showNone], { note, ...booleanResult });
+const showClicksOf = (
+  { counter, clicks, storedKey, key }: Period,
+  ids: Record<'check' | 'show' | 'showNone', StepId>,
+) => {
+  const showNone = [change(ids.showNone, counter, 'text', text('0'))];
+  const show = [change(ids.show, counter, 'text', approved.at(clicks))];
+  return [
+    ifTrue(
+      ids.check,
+      [key, '==', approved.at(storedKey)],
+      [ifEmpty(approved.at(clicks), showNone, show)],
+      showNone,
+      {
+        note: clicks,
+        ...booleanResult,
+      },
+    ),
+    fitDigits(counter),
+  ];
+};
 
 const showClicks = [
   formatTime(today.id, now, 'DDMMYYYY'),
-  ifCurrent(
-    'func_2FQE2xLmgDr4ULgwZ927EQ',
-    'Clics dia',
-    today.value,
-    'Dia actual',
-    change('func_4u29E1qFGXpnyEf7AG6ebV', counters.clicksToday, 'text', approved.at('Clics dia')),
-    change('func_7Z5UDd2AB9L6tAxn7GhcJV', counters.clicksToday, 'text', text('0')),
+  ...showClicksOf(
+    { counter: counters.clicksToday, clicks: 'Clics dia', storedKey: 'Dia actual', key: today.value },
+    {
+      check: 'func_2FQE2xLmgDr4ULgwZ927EQ',
+      show: 'func_4u29E1qFGXpnyEf7AG6ebV',
+      showNone: 'func_7Z5UDd2AB9L6tAxn7GhcJV',
+    },
   ),
-  fitDigits(counters.clicksToday),
   formatTime(thisWeek.id, now, 'WWYY', { note: 'Semana actual actual' }),
-  ifCurrent(
-    'func_gJ9Gnczisgh4Eb7t7D99sr',
-    'Clics semana',
-    thisWeek.value,
-    'Semana actual',
-    change('func_6td15THSVTpWTxdkvE1eMR', counters.clicksThisWeek, 'text', approved.at('Clics semana')),
-    change('func_e7z9Hc1zq934hkfWKHGnoy', counters.clicksThisWeek, 'text', text('0')),
+  ...showClicksOf(
+    {
+      counter: counters.clicksThisWeek,
+      clicks: 'Clics semana',
+      storedKey: 'Semana actual',
+      key: thisWeek.value,
+    },
+    {
+      check: 'func_gJ9Gnczisgh4Eb7t7D99sr',
+      show: 'func_6td15THSVTpWTxdkvE1eMR',
+      showNone: 'func_e7z9Hc1zq934hkfWKHGnoy',
+    },
   ),
-  fitDigits(counters.clicksThisWeek),
   ifEmpty(
     'func_7PWPJGBQ7j4fFHi8yFgWoZ',
     approved.at('Clics totales'),
