@@ -35,7 +35,7 @@ const row = (cells: Control[], style: StyleWords = {}, options: ControlOptions =
     {
       width: '90%',
       height: 58,
-      margin: [14, 0, 0, 0],
+      margin: [6, 0, 0, 0],
       border: 1,
       borderColor: 'black:200',
       radius: 10,
@@ -71,7 +71,7 @@ const choice = (placeholder: string, prop: string, options: ControlOptions) =>
   });
 
 const photoButton = box(
-  { width: '50%', height: 50, margin: [8, 0, 0, 0], radius: 25, border: 1, borderColor: 'secondary:500' },
+  { width: '50%', height: 50, margin: [6, 0, 0, 0], radius: 25, border: 1, borderColor: 'secondary:500' },
   centred,
   [
     label('Subir foto de perfil', {
@@ -92,7 +92,7 @@ const terms = '*Acepto los términos y condiciones, la política de privacidad y
 const form = [
   image(
     'sJyDEZ9u8mBUMUsFs935kT.png',
-    { width: 80, height: 80, margin: [18, 0, 0, 0], radius: 40, border: 2, borderColor: 'secondary:500' },
+    { width: 80, height: 80, margin: [8, 0, 0, 0], radius: 40, border: 2, borderColor: 'secondary:500' },
     { as: fields.photo, name: 'Fotografia de usuario_' },
   ),
   photoButton,
@@ -174,30 +174,29 @@ const form = [
         ),
       ]),
     ],
-    { height: 74 },
+    { height: 74, margin: [6, 0, 6, 0] },
     { onPress: chooseAddress },
   ),
-  row(
-    [
-      cell('80%', [
-        label(terms, {
-          width: '100%',
-          heightAuto: true,
-          color: 'black:600',
-          fontSize: 10,
-          textAlign: 'left',
-        }),
-      ]),
-      cell('20%', [
-        toggle(
-          { width: 40, height: 25 },
-          { as: fields.terms, name: 'Checkbox', label: 'Acepto los términos' },
-        ),
-      ]),
-    ],
-    { border: 0, margin: [14, 0, 20, 0] },
-  ),
 ];
+
+/** Stands below what scrolls: it is the first thing that sending asks for, also on a small screen. */
+const termsRow = row(
+  [
+    cell('80%', [
+      label(terms, {
+        width: '100%',
+        heightAuto: true,
+        color: 'black:600',
+        fontSize: 10,
+        textAlign: 'left',
+      }),
+    ]),
+    cell('20%', [
+      toggle({ width: 40, height: 25 }, { as: fields.terms, name: 'Checkbox', label: 'Acepto los términos' }),
+    ]),
+  ],
+  { height: '8%', border: 0, margin: 0 },
+);
 
 const source = (iconName: string, words: string, style: StyleWords = {}) =>
   wrapper({ width: '85%', height: 49, ...style }, [
@@ -228,7 +227,8 @@ export const registrationPage = page(pages.registration, {
   onLoad: fillForm,
   controls: [
     backHeader('Enviar solicitud', { onPress: leave() }),
-    box({ width: '100%', height: '80%' }, fromTop, form, scrolling),
+    box({ width: '100%', height: '72%' }, fromTop, form, scrolling),
+    termsRow,
     box({ width: '100%', height: '10%', border: [1, 0, 0, 0], borderColor: 'black:100' }, centred, [
       button(
         'Enviar solicitud',
