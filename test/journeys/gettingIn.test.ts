@@ -134,33 +134,3 @@ test('an account that cannot be looked up offers to try again', async () => {
   app.answer('Reintentar');
   await app.until(() => expect(app.openPages()).toEqual(['underReview']));
 });
-
-test('a deletion can be withdrawn; an interrupted withdrawal says so, and the next try ends it', async () => {
-  const app = await startApp({ signedInAs: 'eliminar@example.com' });
-  await app.until(() => expect(app.texts().join()).toContain('Tienes hasta el día'));
-  const withdraw = async () => {
-    await app.press('Cancelar solicitud');
-    app.answer('Si, por favor');
-  };
-
-  for (const { refused, approvedIs } of [
-    { refused: 'Solicitudes/demo-eliminar', approvedIs: 'eliminar' },
-    { refused: 'Solicitudes de eliminacion de cuentas', approvedIs: 'activo' },
-  ]) {
-    app.notes.alerts.length = 0;
-    await app.fault({ kind: 'write', match: refused, times: 1 });
-    await withdraw();
-    await app.until(() => expect(app.notes.alerts[0]?.message).toContain('Inténtalo de nuevo'));
-    expect(app.isLoading()).toBe(false);
-    expect((await app.database.read('Solicitudes aprobadas/demo-eliminar')).Status).toBe(approvedIs);
-  }
-
-  await withdraw();
-  await app.until(() => expect(app.openPages()).not.toContain('accountDeletion'));
-  const request = await app.database.read('Solicitudes/demo-eliminar');
-  expect(request).toMatchObject({ Status: 'activo', Email: 'eliminar@example.com' });
-  expect(await app.database.read('Solicitudes de eliminacion de cuentas/demo-eliminar')).toBeNull();
-  await app.until(async () =>
-    expect((await app.messages()).at(-1)).toMatchObject({ title: 'Se cancelo una solicitud' }),
-  );
-});

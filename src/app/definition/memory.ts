@@ -15,6 +15,11 @@ export const memory = {
   /** By route: a press on it is being carried out. See `once`. */
   underWay: each('underWay'),
 
+  // Account
+  preparedForWork: one('preparedForWork'),
+  caughtUp: one('caughtUp'),
+  requestSent: one('requestSent'),
+
   // Appointments
   dashboardOpenedAt: one('dashboardOpenedAt'),
   ratingAsked: one('ratingAsked'),

@@ -39,22 +39,6 @@ export const registration = {
   },
 
   // steps/registration/sendRegistration.ts
-  updateUserInformation: {
-    id: 'appp_xBnQ8rZtgfartu18siBpNm',
-    name: 'Actualizar información del usuario',
-    inputs: [
-      'Apellidos',
-      'Especialidad',
-      'Fotografia',
-      'Modalidad',
-      'Nombre',
-      'Profesion',
-      'Region',
-      'status',
-      'telefono',
-    ],
-    outcomes: ['Exito'],
-  },
   checkPhone: {
     id: '8vxD8C38PoA2sWhQC6ZfHA',
     name: 'Validar_Telefono_REGEX',

@@ -1,24 +1,26 @@
 import { userBlock } from '../controlNames/account';
 import { pages } from '../names';
 import { processes } from '../processes';
-import { alert, change, hide, replaceAllWith, show } from '../steps/shared/common';
-import { keepInMember } from '../steps/shared/database';
+import { alert, change, hide, hideLoader, replaceAllWith, show } from '../steps/shared/common';
+import { keepInMember, remove, save } from '../steps/shared/database';
 import { convert } from '../steps/shared/values';
 import {
   type Output,
   outputOf,
   processBody,
+  recordOf,
   runProcess,
   type Step,
   type StepId,
   step,
   text,
   userEmail,
+  userId,
   userName,
   userPhoto,
 } from '../vocabulary';
 
-/** Further ways to fill the side menu, to sign out and to open the page that fits. */
+/** Further ways to fill the side menu, to sign out, to open the page that fits and to change the status. */
 
 const signatures = {
   fillUserBlock2: {
@@ -93,9 +95,36 @@ const failed = [alert('No se pudo cerrar la sesión. Inténtalo de nuevo.')];
 const signOut = (id: StepId | undefined, then: Step[]) =>
   step(id, 'logout', undefined, { successProcess: then, errorProcess: failed });
 
+const deletionRequest = ['Solicitudes de eliminacion de cuentas', userId];
+
+/** One write after another. */
+const copyStatus = (approved: StepId, member: StepId, status: string, then: Step) =>
+  save(approved, ['Solicitudes aprobadas', userId], recordOf({ Status: text(status) }), {
+    onEnd: [keepInMember(member, 'status', text(status), { then: [then] })],
+  });
+
 export const unusedAccount = {
   processes: [fillUserBlock2, fillUserBlock3, redirectUser3],
   steps: [
+    copyStatus(
+      'func_cWj6c1j2TpYPwnzJ4DRepf',
+      'func_izVjL3GTw2JcCaLprfyamP',
+      'eliminar',
+      save(
+        'func_7TPVTPYZ83Deutsi98tgw4',
+        deletionRequest,
+        recordOf({ status: text('eliminar'), user_id: userId }),
+        {
+          sucessProcess: [hideLoader('func_pkV56WEoryJ2zDG6UfrbqS')],
+        },
+      ),
+    ),
+    copyStatus(
+      'func_2PKP9tk5uGN7FfA7yaEAgC',
+      'func_6pdVJpN1ge2JDVTiTnh5z1',
+      'activo',
+      remove('func_eCs3ZX1v8gjBesvJKw6nwj', deletionRequest),
+    ),
     runProcess('func_5oUna2xy4BMv6suYMzqN4N', signatures.fillUserBlock2),
     ...Object.entries(openings).map(([id, page]) => replaceAllWith(id as StepId, page)),
     replaceAllWith('func_4k71cQX3etTcCsGAsYyDNd', pages.registration, noPhotos),

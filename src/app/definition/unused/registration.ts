@@ -19,13 +19,17 @@ import {
 } from '../steps/shared/common';
 import { keepInMember, save } from '../steps/shared/database';
 import {
+  answer,
+  type Binding,
   constant,
   contentOf,
+  inOneText,
   outputOf,
   pageValue,
   processBody,
   recordOf,
   runProcess,
+  type Step,
   type StepId,
   step,
   text,
@@ -41,6 +45,22 @@ export const missingFields = {
 };
 
 const signatures = {
+  updateUserInformation: {
+    id: 'appp_xBnQ8rZtgfartu18siBpNm',
+    name: 'Actualizar información del usuario',
+    inputs: [
+      'Apellidos',
+      'Especialidad',
+      'Fotografia',
+      'Modalidad',
+      'Nombre',
+      'Profesion',
+      'Region',
+      'status',
+      'telefono',
+    ],
+    outcomes: ['Exito'],
+  },
   newProcess: {
     id: 'appp_4kySa2BXnZ7Aume6uzxfyy',
     name: 'New process',
@@ -63,6 +83,46 @@ const tellAdministrators = (id: StepId) =>
     targetAppId: partner('adminAppId', 'newRegistration'),
   });
 
+const keep = (id: StepId, key: string, input: string, then: Step) =>
+  keepInMember(id, key, pageValue(input), { then: [then] });
+const keepInProfile = (id: StepId, key: string, value: Binding, then: Step) =>
+  step(id, 'updateAuthInfo', { key: text(key), value }, { then: [then] });
+
+const fullName = inOneText(pageValue('Nombre'), text(' '), pageValue('Apellidos'));
+
+const updateMember = processBody(signatures.updateUserInformation, [
+  keep(
+    'func_9LNLfgkeY96VFc8zkMtR2X',
+    'Modalidad',
+    'Modalidad',
+    keep(
+      'func_1izntvRuD9z8ka2vdfBHwT',
+      'region',
+      'Region',
+      keepInProfile(
+        'func_3rbJe2DDZMcLoA5vmwVj9C',
+        'name',
+        fullName,
+        keepInProfile(
+          'func_hqoMD8Mj995HCjUVehpeeU',
+          'phone',
+          pageValue('telefono'),
+          keep('func_uh5pyzys8HW6BYqGPijLhc', 'profesion', 'Profesion', answer('Exito')),
+        ),
+      ),
+    ),
+  ),
+]);
+
+const memberInputs = {
+  Apellidos: contentOf(fields.surname),
+  Especialidad: contentOf(fields.speciality),
+  Fotografia: contentOf(fields.photo, 'src'),
+  Nombre: contentOf(fields.firstName),
+  Profesion: contentOf(fields.category, 'label'),
+  status: text('pendiente'),
+};
+
 const earlierSending = processBody(signatures.setUser, [
   keepInMember('func_9cA98oXnhLvfyaxnSSLWPo', 'Modalidad', contentOf(missingFields.paymentMode), {
     then: [
@@ -70,16 +130,8 @@ const earlierSending = processBody(signatures.setUser, [
         then: [
           runProcess(
             'func_1bj99CXgWZdrr9XE2tfFXP',
-            processes.updateUserInformation,
-            {
-              Apellidos: contentOf(fields.surname),
-              Especialidad: contentOf(fields.speciality),
-              Fotografia: contentOf(fields.photo, 'src'),
-              Nombre: contentOf(fields.firstName),
-              Profesion: contentOf(fields.category, 'label'),
-              status: text('pendiente'),
-              telefono: contentOf(missingFields.phone),
-            },
+            signatures.updateUserInformation,
+            { ...memberInputs, telefono: contentOf(missingFields.phone) },
             {
               Exito: [
                 empty('func_kQd7ydF1cf5Um37jd7Q211', fields.photo, 'src'),
@@ -136,8 +188,14 @@ const earlierRequest = recordOf({
 });
 
 export const unusedRegistration = {
-  processes: [earlierSending, earlierNameCheck],
+  processes: [updateMember, earlierSending, earlierNameCheck],
   steps: [
+    runProcess('func_8QKznLGrDBnoT5xswj45XB', signatures.updateUserInformation, {
+      ...memberInputs,
+      Modalidad: text('Suscripcion'),
+      Region: contentOf(fields.region),
+      telefono: outputOf('func_84zzHvQQhZ4b4y4kypYErB').value,
+    }),
     ifEmpty(
       'func_ict5RdF5qwpDi7bPgbJgAi',
       contentOf(fields.region),

@@ -84,7 +84,9 @@ export interface ProcessSignature {
 }
 
 type ProcessInputs<P extends ProcessSignature> = { [name in P['inputs'][number]]?: Binding };
-type ProcessOutcomes<P extends ProcessSignature> = { [name in P['outcomes'][number]]?: Step[] };
+type ProcessOutcomes<P extends ProcessSignature> = {
+  [name in P['outcomes'][number] | (P extends { runsInCloud: true } ? 'onWaiting' : never)]?: Step[];
+};
 type ProcessArgs<P extends ProcessSignature> = [
   process: P,
   inputs?: ProcessInputs<P>,

@@ -9,6 +9,7 @@ import {
   thisMonthRow,
 } from '../../definition/controlNames/appointments';
 import { pages } from '../../definition/names';
+import { watchForRefusal } from '../../definition/steps/account/accountStatus';
 import { followAppointments, openWallet } from '../../definition/steps/appointments/dashboard';
 import { choose, startWithoutPeriod } from '../../definition/steps/appointments/periodTabs';
 import { askForRating } from '../../definition/steps/appointments/rating';
@@ -157,7 +158,7 @@ export const dashboardPage = page(pages.dashboard, {
   name: '04 Citas',
   sideMenu: true,
   style: { ...fromTop, background: ground },
-  onLoad: followAppointments,
+  onLoad: [watchForRefusal, ...followAppointments],
   onFirstLoad: [...startWithoutPeriod, ...askForRating],
   controls: [
     menuHeader({

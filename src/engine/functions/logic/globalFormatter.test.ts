@@ -36,6 +36,7 @@ test.each<[data: unknown, from: string, to: string, result: unknown]>([
 
   ['lunes 12', 'string', 'upperCase', 'LUNES 12'],
   ['4242 4242 ', 'string', 'noSpaces', '42424242'],
+  [' Ana Luz ', 'string', 'trim', 'Ana Luz'],
   ['Ana', 'string', 'slice 0,1', 'A'],
   ['9', 'string', 'number', 9],
   ['text', 'string', 'hmacSha256Hex key', 'hex key text'],

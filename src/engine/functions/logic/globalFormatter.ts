@@ -29,6 +29,7 @@ const buildConversions = (digests: Digests): Record<string, Record<string, Conve
   string: {
     upperCase: (value) => textOf(value).toUpperCase(),
     number: getNumberFromUnknown,
+    trim: (value) => textOf(value).trim(),
     noSpaces: (value) => textOf(value).replace(/\s/g, ''),
     slice: (value, { target }) => textOf(value).slice(...target.split(',').map(Number)),
     replace: (value, { origin, target }) => (origin ? textOf(value).split(origin).join(target) : value),

@@ -2,8 +2,9 @@ import { accountDeletionText } from '../../controlNames/account';
 import { pages } from '../../names';
 import { processes } from '../../processes';
 import {
+  type Binding,
   computed,
-  constant,
+  erase,
   now,
   outputOf,
   pageValue,
@@ -19,25 +20,32 @@ import {
   userId,
   userName,
   userPhone,
+  type Write,
+  write,
 } from '../../vocabulary';
 import {
+  alert,
+  allowAgain,
   ask,
   booleanResult,
-  byValue,
   change,
-  fail,
-  hideLoader,
-  ifEmpty,
+  giveUp,
+  ifFilled,
+  ifProfileLoaded,
   ifTrue,
-  partner,
+  once,
   replaceAllWith,
+  say,
   setPageValue,
   showLoader,
 } from '../shared/common';
-import { follow, keepInMember, read, remove, save } from '../shared/database';
-import { updateSearchIndex } from '../shared/searchIndex';
+import { follow, holds, keepInMember, read, saveTogether } from '../shared/database';
+import { owing } from '../shared/followUps';
+import { inOwnRecords } from '../shared/ownRecords';
+import { leaveSearchIndex, updateSearchIndex } from '../shared/searchIndex';
 import { supportDialog, supportNumberPath } from '../shared/support';
 import { formatTime, joined } from '../shared/values';
+import { announceWithdrawal } from './catchUp';
 import { redirect } from './redirect';
 
 /**
@@ -45,6 +53,9 @@ import { redirect } from './redirect';
  * deleted, kept after all. The status stands in the request, in the approved
  * record and in the member's own data.
  */
+
+/** A refusal takes the professional off the page that runs this. */
+export const watchForRefusal = runProcess('func_6i5FZ2UeyvMmgogArTiMd3', processes.evaluateSuspension);
 
 // Waiting for approval
 
@@ -67,7 +78,7 @@ const supportNumber = outputOf('func_dJagHcXfHLBMHP72FW1Qt2');
 export const watchTheRequest = [
   moveOnWhenApproved,
   read(supportNumber.id, supportNumberPath, { onEnd: [setPageValue('soporte', supportNumber.value)] }),
-  runProcess('func_6i5FZ2UeyvMmgogArTiMd3', processes.evaluateSuspension),
+  watchForRefusal,
 ];
 
 /** "¡Contáctanos!" on the waiting page. */
@@ -91,6 +102,7 @@ const evaluateSuspension = processBody(processes.evaluateSuspension, [
           keepInMember('func_5VC9QbpBsPqDhSQRE86mCL', 'status', text('rechazada'), {
             then: toStart,
             error: toStart,
+            onWaiting: toStart,
           }),
         ],
       ),
@@ -100,24 +112,36 @@ const evaluateSuspension = processBody(processes.evaluateSuspension, [
 
 // About to be deleted
 
-/** The request's status decides which page fits the account: nothing follows where it could not be written. */
-const setStatus = (id: StepId, status: string, then: Step[]) =>
-  save(id, ['Solicitudes', userId], recordOf({ Status: text(status) }), {
-    sucessProcess: then,
-    errorProcess: fail('No se pudo guardar el cambio. Inténtalo de nuevo.'),
-  });
+interface StatusChange {
+  from: string;
+  to: string;
+  /** What becomes of the deletion request. */
+  request: Write;
+  followUps: Record<string, Binding>;
+}
 
-/** Once it is written, the change is made: a copy that cannot be written holds up none of the rest. */
-const copyStatus = (ids: { approved: StepId; member: StepId }, status: string, then: Step[]) =>
-  save(ids.approved, ['Solicitudes aprobadas', userId], recordOf({ Status: text(status) }), {
-    onEnd: [
-      keepInMember(ids.member, 'status', text(status), {
-        then,
-        error: then,
-        notLoggedIn: [hideLoader(), replaceAllWith(pages.landing)],
-      }),
-    ],
-  });
+/** One write, or the administrators would delete an account whose owner works on. */
+const changeStatus = (
+  id: StepId,
+  { from, to, request, followUps }: StatusChange,
+  outcomes: { then: Step[]; failure: string },
+) =>
+  saveTogether(
+    id,
+    {
+      writes: [...inOwnRecords(recordOf({ Status: text(to) })), request],
+      member: recordOf({ customData: recordOf({ status: text(to), ...followUps }) }),
+      // A waiting or refused account doesn't approve itself.
+      onlyIf: [holds(['Solicitudes', userId, 'Status'], text(from))],
+    },
+    {
+      sucessProcess: [allowAgain, ...outcomes.then],
+      errorProcess: giveUp(outcomes.failure),
+      onChanged: [...giveUp('El estado de tu cuenta cambió mientras tanto.'), redirect()],
+    },
+  );
+
+const deletionRequestPath = ['Solicitudes de eliminacion de cuentas', userId];
 
 const inThirtyDays = outputOf('func_iCEGLDTEGDQ5HRpHnes3ku');
 const deletionRequest = recordOf({
@@ -134,11 +158,10 @@ const deletionRequest = recordOf({
   user_id: userId,
 });
 
-const removedFromIndex = runProcess('func_gmPjz93T92BVZQfGSYbCMX', processes.removeFromIndex, undefined, {
-  // The index is mended by its next run; the professional goes on either way.
-  error: [redirect('func_rHVrD6xpKWSb8GCyz2owx8')],
+const removedFromIndex = leaveSearchIndex('func_gmPjz93T92BVZQfGSYbCMX', {
+  failed: [redirect('func_rHVrD6xpKWSb8GCyz2owx8')],
   // It is labelled like the process that it leads to.
-  success: [
+  done: [
     {
       ...runProcess('func_d6r3ruN8D92mFfr74U5WhZ', processes.redirectUser2),
       name: processes.redirectUser.name,
@@ -146,25 +169,26 @@ const removedFromIndex = runProcess('func_gmPjz93T92BVZQfGSYbCMX', processes.rem
   ],
 });
 
+const deletionNotStored = 'No se pudo guardar la solicitud. Inténtalo de nuevo.';
+
+const storeDeletion = changeStatus(
+  'func_3fsp7QGpfd9wAmB6iYsK9T',
+  {
+    from: 'activo',
+    to: 'eliminar',
+    request: write(deletionRequestPath, deletionRequest),
+    followUps: owing('searchIndex'),
+  },
+  // The message is for whoever has gone on to another page meanwhile.
+  { then: [say('Solicitud de eliminación enviada'), removedFromIndex], failure: deletionNotStored },
+);
+
 const askForDeletionBody = processBody(processes.askForDeletion, [
-  showLoader('func_jM3zxY1b3eMuxGQC5FFGjP'),
-  setStatus('func_3fsp7QGpfd9wAmB6iYsK9T', 'eliminar', [
-    copyStatus(
-      { approved: 'func_cWj6c1j2TpYPwnzJ4DRepf', member: 'func_izVjL3GTw2JcCaLprfyamP' },
-      'eliminar',
-      [
-        save(
-          'func_7TPVTPYZ83Deutsi98tgw4',
-          ['Solicitudes de eliminacion de cuentas', userId],
-          deletionRequest,
-          {
-            sucessProcess: [hideLoader('func_pkV56WEoryJ2zDG6UfrbqS'), removedFromIndex],
-            errorProcess: fail('No se pudo guardar la solicitud. Inténtalo de nuevo.'),
-          },
-        ),
-      ],
-    ),
-  ]),
+  // Without the profile the request would name nobody.
+  ifProfileLoaded(
+    [once(showLoader('func_jM3zxY1b3eMuxGQC5FFGjP'), storeDeletion)],
+    [alert(deletionNotStored)],
+  ),
 ]);
 
 /** "Eliminar cuenta" in the side menu. */
@@ -186,7 +210,8 @@ const lastDay = outputOf('func_ws5vtfsbVkWMSyDNpw9W5V');
 const deadlineLine = outputOf('func_hMgPHJ5VXrw6kzHRKeUFbc');
 
 export const showTheDeadline = [
-  read(openRequest.id, ['Solicitudes de eliminacion de cuentas', userId], {
+  change(accountDeletionText, 'text', text('Tu cuenta está por eliminarse.')),
+  read(openRequest.id, deletionRequestPath, {
     onEnd: [
       runProcess('func_55aAo1AZLF8SofBe7yk8XQ', processes.timeLeftToWithdraw, {
         timeEliminar: openRequest.at('timeEliminar'),
@@ -198,79 +223,42 @@ export const showTheDeadline = [
 
 const timeLeft = processBody(processes.timeLeftToWithdraw, [
   formatTime(lastDay.id, pageValue('timeEliminar'), 'D [de] MMMM [de] YYYY'),
-  ifEmpty(
-    pageValue('timeEliminar'),
-    [change(accountDeletionText, 'text', text('Tu cuenta está por eliminarse.'))],
-    [
-      change(
-        'func_faWerCDFREzyYyVvuBWcaB',
-        accountDeletionText,
-        'text',
-        joined(
-          deadlineLine.id,
-          [
-            text('Tienes hasta el día '),
-            lastDay.value,
-            text(
-              ' para cancelar tu solicitud de eliminación de cuenta, después de eso no se podrá recuperar.',
-            ),
-          ],
-          'func_v1JEgCpDCs9F5YsLyTMdTW',
-        ),
+  ifFilled(lastDay.value, [
+    change(
+      'func_faWerCDFREzyYyVvuBWcaB',
+      accountDeletionText,
+      'text',
+      joined(
+        deadlineLine.id,
+        [
+          text('Tienes hasta el día '),
+          lastDay.value,
+          text(' para cancelar tu solicitud de eliminación de cuenta, después de eso no se podrá recuperar.'),
+        ],
+        'func_v1JEgCpDCs9F5YsLyTMdTW',
       ),
-    ],
-  ),
+    ),
+  ]),
 ]);
 
 // Kept after all
 
-const accountIsBack = [
-  updateSearchIndex('func_x7qhDLqXRmnBJ79QHhQpfU', { done: [redirect()], failed: [redirect()] }),
-];
-
-const tellAdministrators = step(
-  'func_bMLFqRrTL2SMVx6DzsP7zq',
-  'sendPush',
+const storeWithdrawal = changeStatus(
+  'func_jx1iJnaT526G7f7s9EeD72',
   {
-    androidVisibility: text('public'),
-    body: text('Un prestador de servicio cancelo su solicitud de eliminación'),
-    sendToAll: constant(true),
-    targetAppId: partner('adminAppId', 'deletionWithdrawn'),
-    title: text('Se cancelo una solicitud'),
-    vibrate: constant(true),
+    from: 'eliminar',
+    to: 'activo',
+    request: erase(deletionRequestPath),
+    followUps: owing('withdrawalNotice', 'searchIndex'),
   },
-  // The account is back already: a notice that could not be sent changes nothing.
-  { onSuccess: accountIsBack, onError: accountIsBack },
+  {
+    then: [announceWithdrawal, updateSearchIndex('func_x7qhDLqXRmnBJ79QHhQpfU'), redirect()],
+    failure: 'No se pudo cancelar la solicitud. Inténtalo de nuevo.',
+  },
 );
 
-const withdrawRequest = [
-  setStatus('func_jx1iJnaT526G7f7s9EeD72', 'activo', [
-    copyStatus({ approved: 'func_2PKP9tk5uGN7FfA7yaEAgC', member: 'func_6pdVJpN1ge2JDVTiTnh5z1' }, 'activo', [
-      remove('func_eCs3ZX1v8gjBesvJKw6nwj', ['Solicitudes de eliminacion de cuentas', userId], {
-        sucessProcess: [tellAdministrators],
-        errorProcess: fail('No se pudo cancelar la solicitud. Inténtalo de nuevo.'),
-      }),
-    ]),
-  ]),
-];
-
-const currentStatus = outputOf('func_qZgjB2osdff9mNeM4tzjqi');
-
-/** Only an account that is about to be deleted comes back; a waiting or refused one doesn't approve itself. */
 const withdrawBody = processBody(processes.withdrawDeletion, [
-  showLoader(),
-  read(currentStatus.id, ['Solicitudes', userId, 'Status'], {
-    successProcess: [
-      byValue(currentStatus.value, {
-        eliminar: withdrawRequest,
-        // The last try was interrupted: without the rest, the account would still be deleted.
-        activo: withdrawRequest,
-        onDefault: [redirect()],
-      }),
-    ],
-    onNoData: [redirect()],
-    errorProcess: fail('No se pudo cancelar la solicitud. Revisa tu conexión e inténtalo de nuevo.'),
-  }),
+  once(showLoader('func_qZgjB2osdff9mNeM4tzjqi'), storeWithdrawal),
 ]);
 
 export const withdrawDeletion = [

@@ -1,9 +1,9 @@
-import { startBlocks, userBlock } from '../../controlNames/account';
+import { startBlocks } from '../../controlNames/account';
+import { memory } from '../../memory';
 import { pages } from '../../names';
 import { processes } from '../../processes';
 import {
   constant,
-  contentOf,
   optionalId,
   outputOf,
   processBody,
@@ -28,6 +28,8 @@ import {
   whenProfileLoaded,
 } from '../shared/common';
 import { keepInMember, read } from '../shared/database';
+import { ifFirst } from '../shared/memory';
+import { catchUp } from './catchUp';
 import { fillUserBlock } from './userBlock';
 
 /**
@@ -45,8 +47,7 @@ const askForPushPermission = step(
 );
 
 /** What an approved professional's phone needs once, until the next sign-out. */
-const prepareForWork = ifEmpty(contentOf(userBlock.name, 'prepared'), [
-  change(userBlock.name, 'prepared', constant(true)),
+const prepareForWork = ifFirst(memory.preparedForWork, [
   whenProfileLoaded([
     fillUserBlock(),
     ifEmpty(userData('Modalidad'), [keepInMember('Modalidad', text('Suscripcion'))]),
@@ -93,15 +94,16 @@ const openWorkplace = read(['Horarios', userId, 'Horarios'], {
   errorProcess: offerToTryAgain,
 });
 
-const openRegistration = [replaceAllWith('func_5B7WgHdNr6vAQ7QkcTmLBD', pages.registration), hideLoader()];
+const openWaitingPage = [replaceAllWith('func_314EgS7Q4b1VeatfvrRwJe', pages.underReview), hideLoader()];
 
 const status = outputOf('func_pY1RPNQJscaWfc5EBgR9zA');
 const openPageForStatus = byValue(status.value, {
-  pendiente: [replaceAllWith('func_314EgS7Q4b1VeatfvrRwJe', pages.underReview), hideLoader()],
+  pendiente: openWaitingPage,
   eliminar: [replaceAllWith('func_eUDYvggq1HLXjjX5R7UzYZ', pages.accountDeletion), hideLoader()],
   rechazada: [signOutRefused],
   activo: [openWorkplace],
-  onDefault: openRegistration,
+  // Nobody who has a status may apply again. On the waiting page is the way to the support.
+  onDefault: openWaitingPage,
 });
 
 export const redirectProcesses = [
@@ -109,8 +111,8 @@ export const redirectProcesses = [
     showLoader(),
     ...startPageOffersRetry(false),
     read(status.id, ['Solicitudes', userId, 'Status'], {
-      successProcess: [openPageForStatus],
-      onNoData: openRegistration,
+      successProcess: [openPageForStatus, catchUp(status.value)],
+      onNoData: [replaceAllWith('func_5B7WgHdNr6vAQ7QkcTmLBD', pages.registration), hideLoader()],
       errorProcess: offerToTryAgain,
     }),
   ]),

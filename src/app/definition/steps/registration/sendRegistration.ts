@@ -1,4 +1,5 @@
 import { registrationFields as fields } from '../../controlNames/registration';
+import { memory } from '../../memory';
 import { pages } from '../../names';
 import { processes } from '../../processes';
 import {
@@ -7,42 +8,47 @@ import {
   computed,
   constant,
   contentOf,
-  optionalId,
   outputOf,
   pageValue,
   processBody,
   recordOf,
   result,
   runProcess,
-  type Step,
   type StepId,
   step,
   text,
   userEmail,
   userId,
+  write,
 } from '../../vocabulary';
+import { announceRegistration } from '../account/catchUp';
+import { redirect } from '../account/redirect';
 import {
   alert,
+  allowAgain,
   booleanResult,
   change,
   empty,
-  fail,
+  giveUp,
   hideLoader,
   ifEmpty,
+  ifProfileLoaded,
   ifTrue,
-  partner,
+  once,
   replaceAllWith,
   say,
   sayInMiddle,
   showLoader,
 } from '../shared/common';
-import { keepInMember, save } from '../shared/database';
+import { holds, saveTogether } from '../shared/database';
+import { owing } from '../shared/followUps';
+import { remember } from '../shared/memory';
 import { choosePictureFor } from '../shared/photo';
-import { join, joined } from '../shared/values';
+import { convert, join, joined } from '../shared/values';
 
 /** "Enviar solicitud": each check stops at its message, so that one press shows one message. */
 
-const notSent = fail('No se pudo enviar la solicitud. Inténtalo de nuevo.');
+const notSent = 'No se pudo enviar la solicitud. Inténtalo de nuevo.';
 
 const phone = outputOf('func_84zzHvQQhZ4b4y4kypYErB');
 const storedPhone = outputOf('func_5pPZFwxf4aZqfEfEuHvwgX');
@@ -67,16 +73,29 @@ const request = recordOf({
   longitude: pageValue('longitude'),
 });
 
-const tellAdministrators = (id: StepId) =>
-  step(id, 'sendPush', {
-    title: text('Nuevo registro'),
-    body: text('Nuevo registro de profesional'),
-    sendToAll: constant(true),
-    targetAppId: partner('adminAppId', 'newRegistration'),
-  });
+const fullName = joined(
+  'func_2Y46L5VmGRCF7QzFvGoqPU',
+  [contentOf(fields.firstName), text(' '), contentOf(fields.surname)],
+  'func_uEDF4uBDsHdzdGgZmNx5bj',
+);
+const trimmedName = outputOf('func_trimmedName');
+
+const member = recordOf({
+  name: computed(convert(trimmedName.id, fullName, 'string', 'trim'), result(trimmedName.value)),
+  phone: phone.value,
+  photoURL: contentOf(fields.photo, 'src'),
+  customData: recordOf({
+    Modalidad: text('Suscripcion'),
+    profesion: contentOf(fields.category, 'label'),
+    region: contentOf(fields.region),
+    ...owing('registrationNotice'),
+  }),
+});
 
 const finish = [
-  tellAdministrators('func_1jcShsRFJ4SfEssA7Z5Dbw'),
+  remember(memory.requestSent, constant(true)),
+  announceRegistration,
+  allowAgain,
   empty('func_aDpNyU6pvW5T182qnfgFj2', fields.firstName),
   empty('func_nSR3w3DjpYDBErsDWkqVjs', fields.surname),
   empty('func_3MbKfHb9LvjhWL1h8LnvvK', fields.category),
@@ -87,30 +106,23 @@ const finish = [
   replaceAllWith('func_qTatQa7TWUTd3hhy4jG4iF', pages.underReview),
 ];
 
-const send = [
-  showLoader('func_5d9ziJpFQRtzK1CeDWR5sJ'),
-  save('func_j6vrDG13fbNxVMBTVSCLSW', ['Solicitudes', userId], request, {
-    sucessProcess: [
-      runProcess(
-        'func_8QKznLGrDBnoT5xswj45XB',
-        processes.updateUserInformation,
-        {
-          Apellidos: contentOf(fields.surname),
-          Especialidad: contentOf(fields.speciality),
-          Fotografia: contentOf(fields.photo, 'src'),
-          Modalidad: text('Suscripcion'),
-          Nombre: contentOf(fields.firstName),
-          Profesion: contentOf(fields.category, 'label'),
-          Region: contentOf(fields.region),
-          status: text('pendiente'),
-          telefono: phone.value,
-        },
-        { Exito: finish },
-      ),
-    ],
-    errorProcess: notSent,
-  }),
-];
+/** No page can change the member's name and phone later: they are stored with the request, or nothing is. */
+const store = saveTogether(
+  'func_j6vrDG13fbNxVMBTVSCLSW',
+  {
+    writes: [write(['Solicitudes', userId], request)],
+    member,
+    onlyIf: [holds(['Solicitudes', userId, 'Status'], constant(null))],
+  },
+  {
+    sucessProcess: finish,
+    errorProcess: giveUp(notSent),
+    onChanged: [...giveUp('Ya habías enviado una solicitud.'), redirect()],
+  },
+);
+
+/** Without the profile the request would lack its e-mail address. */
+const send = [ifProfileLoaded([once(showLoader('func_5d9ziJpFQRtzK1CeDWR5sJ'), store)], [alert(notSent)])];
 
 const checkPhoto = runProcess(
   'func_5GdFvgZQQG81NCDL8wSsc9',
@@ -183,38 +195,7 @@ const checkText = (id: StepId, value: Binding, pattern: string) =>
     { successProcess: [answer('Valido')], errorProcess: [answer('Error')] },
   );
 
-// What the member's own record keeps of the request
-
-const fullName = outputOf('func_2Y46L5VmGRCF7QzFvGoqPU');
-
-const keep = (id: StepId, key: string, value: Binding, then: Step[]) =>
-  keepInMember(id, key, value, { then, error: notSent, notLoggedIn: notSent });
-const keepInProfile = optionalId((key: string, value: Binding, then: Step[]) =>
-  step('updateAuthInfo', { key: text(key), value }, { then, error: notSent, notLoggedIn: notSent }),
-);
-
-const name = joined(
-  fullName.id,
-  [pageValue('Nombre'), text(' '), pageValue('Apellidos')],
-  'func_uEDF4uBDsHdzdGgZmNx5bj',
-);
-
-const updateMember = processBody(processes.updateUserInformation, [
-  keep('func_9LNLfgkeY96VFc8zkMtR2X', 'Modalidad', pageValue('Modalidad'), [
-    keep('func_1izntvRuD9z8ka2vdfBHwT', 'region', pageValue('Region'), [
-      keepInProfile('func_3rbJe2DDZMcLoA5vmwVj9C', 'name', name, [
-        keepInProfile('func_hqoMD8Mj995HCjUVehpeeU', 'phone', pageValue('telefono'), [
-          keep('func_uh5pyzys8HW6BYqGPijLhc', 'profesion', pageValue('Profesion'), [
-            keepInProfile('photoURL', pageValue('Fotografia'), [answer('Exito')]),
-          ]),
-        ]),
-      ]),
-    ]),
-  ]),
-]);
-
 export const sendRegistrationProcesses = [
-  updateMember,
   processBody(processes.checkPhone, [
     checkText('func_t2VavuCY2yfPTWZqf5CLaB', pageValue('Telefono'), '\\+\\d{10,14}'),
   ]),

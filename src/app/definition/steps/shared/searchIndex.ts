@@ -13,6 +13,7 @@ import {
   userId,
 } from '../../vocabulary';
 import { read } from './database';
+import { settle } from './followUps';
 
 /**
  * The index in which clients search for professionals. These processes run on
@@ -63,7 +64,26 @@ export const searchIndexProcesses = [
   ]),
 ];
 
-/** Brings the own entry up to date. Either way the records themselves are already right. */
-export const updateSearchIndex = optionalId((then: { done: Step[]; failed: Step[] }) =>
-  runProcess(processes.updateIndex, { id: userId }, { Exito: then.done, Error: then.failed }),
+/** Steps for either end. Without them nobody waits for the index, or is told that it takes long. */
+interface Ends {
+  done: Step[];
+  failed: Step[];
+}
+
+const settled = (ends?: Ends) => [...(ends?.done ?? []), settle('searchIndex')];
+
+/** Brings the own entry up to date, after a write with `owing('searchIndex')`. */
+export const updateSearchIndex = optionalId((ends?: Ends) =>
+  runProcess(
+    processes.updateIndex,
+    { id: userId },
+    { Exito: settled(ends), ...(ends ? { Error: ends.failed } : { onWaiting: [] }) },
+  ),
+);
+
+export const leaveSearchIndex = optionalId((ends?: Ends) =>
+  runProcess(processes.removeFromIndex, undefined, {
+    success: settled(ends),
+    ...(ends ? { error: ends.failed } : { onWaiting: [] }),
+  }),
 );
