@@ -82,7 +82,8 @@ test('without a position the address is asked for, and the phone is taken for a 
 test('a request is sent whole, the administrators hear of it, and approval lets the professional in', async () => {
   const app = await openForm();
   await fillIn(app);
-  await app.press('Enviar solicitud');
+  // Twice within one frame.
+  await Promise.all([app.press('Enviar solicitud'), app.press('Enviar solicitud')]);
   await app.until(() => expect(app.openPages()).toEqual(['underReview']));
   expect(app.isLoading()).toBe(false);
 
@@ -102,6 +103,7 @@ test('a request is sent whole, the administrators hear of it, and approval lets 
     ...orizaba,
   });
   expect(await app.member(uid)).toMatchObject({
+    name: 'Nadia',
     phone: '+525512345678',
     photoURL: photo,
     customData: { Modalidad: 'Suscripcion', region: 'Puebla', profesion: 'Nutrición' },
@@ -129,6 +131,8 @@ test.each([
   expect(app.isLoading()).toBe(false);
   expect(app.openPages()).toEqual(['registration']);
   expect(app.property(fields.firstName)).toBe('Nadia');
+  expect(await app.database.read(`Solicitudes/${uid}`)).toBeNull();
+  expect((await app.member(uid)).name).not.toBe('Nadia');
   expect(await app.messages()).toEqual([]);
 
   await app.press('Enviar solicitud');
@@ -173,6 +177,26 @@ test('the specialities are those of the category chosen last, even if the first 
   await app.choose(fields.category, 'categoria-2', 'Nutrición');
   await new Promise((resolve) => setTimeout(resolve, 800));
   expect(JSON.stringify(app.property(fields.speciality, 'items'))).toContain('Nutrición clínica');
+});
+
+test('taking the category back empties the specialities without a word', async () => {
+  const app = await openForm();
+  await chooseSpeciality(app);
+  await app.choose(fields.category, null, '');
+  expect(app.property(fields.speciality, 'items')).toBeFalsy();
+  expect(said(app)).toEqual([]);
+});
+
+test.each([
+  { collection: 'Categorias', field: fields.category },
+  { collection: 'Regiones', field: fields.region },
+])('$collection that could not be read can be asked for again', async ({ collection, field }) => {
+  const app = await startApp({ signedInAs: 'nuevo@example.com' });
+  await app.fault({ kind: 'read', match: collection });
+  await app.until(() => expect(app.question()?.title).toBe('Sin conexión'));
+  await app.noFaults();
+  app.answer('Reintentar');
+  await app.until(() => expect(app.property(field, 'items')).toBeTruthy());
 });
 
 test('an approved professional stores the new address in the request and in the approved record', async () => {

@@ -1,4 +1,5 @@
 import { registrationFields as fields } from '../../controlNames/registration';
+import { memory } from '../../memory';
 import { pages } from '../../names';
 import { processes } from '../../processes';
 import {
@@ -11,6 +12,7 @@ import {
   outputOf,
   pageValue,
   processBody,
+  remembered,
   runProcess,
   type Step,
   type StepId,
@@ -26,10 +28,13 @@ import {
   empty,
   hideLoader,
   ifEmpty,
+  ifFilled,
   ifTrue,
   offerReload,
   open,
+  replaceAllWith,
   setPageValue,
+  whenProfileLoaded,
 } from '../shared/common';
 import { read } from '../shared/database';
 import { choosePictureFor, pickPicture, takePicture, uploadPicture } from '../shared/photo';
@@ -41,7 +46,7 @@ import { offerCountryCodes } from './countryCode';
 // here may undo a choice.
 
 const offerToReadAgain = offerReload(
-  'No pudimos cargar las categorías y regiones. Revisa tu conexión e inténtalo de nuevo.',
+  'No pudimos cargar las categorías. Revisa tu conexión e inténtalo de nuevo.',
 );
 
 const categories = outputOf('func_a3DjN4UAGgS5DHhWN94Gwr');
@@ -61,23 +66,12 @@ const regions = outputOf('func_ueGfaThAykU9ppJJd3TKQp');
 const offerRegions = processBody(processes.showRegions, [
   read(regions.id, ['Regiones'], {
     successProcess: [change(pageValue('Picker_Element'), 'items', regions.value)],
-    // At the foot of the screen: the question about the categories may be open as well.
-    errorProcess: [
-      step('toastNotification', {
-        message: text('No pudimos cargar las regiones. Revisa tu conexión.'),
-      }),
-    ],
+    errorProcess: offerReload('No pudimos cargar las regiones. Revisa tu conexión e inténtalo de nuevo.'),
   }),
 ]);
 
 const position = outputOf('func_kKA568vqdMtaLWxiJN8NWF');
 const addressHere = outputOf('func_pHBgCT658ncoQ2Hf338ePn');
-
-/**
- * Set while the form waits for the address of the device's position. The answer
- * may come when another page is open, or when an address has been chosen.
- */
-const waiting = 'sinDireccion';
 
 /** From here on the field reads like an entry and no longer like its name. */
 const showAddress = (id: StepId, address: Binding) => [
@@ -89,7 +83,6 @@ const findAddress = ifEmpty(
   'func_365g6oVdzS3vm3hEULXQZ6',
   pageValue('direccion'),
   [
-    setPageValue(waiting, constant(true)),
     step(
       position.id,
       'getLocation',
@@ -104,19 +97,10 @@ const findAddress = ifEmpty(
             { latitude: position.at('latitude'), longitude: position.at('longitude') },
             {
               success: [
-                ifTrue(
-                  [pageValue(waiting), '==', constant(true)],
-                  [
-                    ...showAddress('func_6D3NCgHxV5CXGyHgTWSUYH', addressHere.at('formattedAddress')),
-                    setPageValue(
-                      'func_mm9JDxsuCZ221cRTQZQ2Uf',
-                      'latitude',
-                      addressHere.at('location.latitude'),
-                    ),
-                    setPageValue('longitude', addressHere.at('location.longitude')),
-                    setPageValue('direccion', addressHere.at('formattedAddress')),
-                  ],
-                ),
+                ...showAddress('func_6D3NCgHxV5CXGyHgTWSUYH', addressHere.at('formattedAddress')),
+                setPageValue('func_mm9JDxsuCZ221cRTQZQ2Uf', 'latitude', addressHere.at('location.latitude')),
+                setPageValue('longitude', addressHere.at('location.longitude')),
+                setPageValue('direccion', addressHere.at('formattedAddress')),
               ],
             },
           ),
@@ -128,15 +112,20 @@ const findAddress = ifEmpty(
   booleanResult,
 );
 
-export const fillForm = [
-  change(fields.email, 'value', userEmail),
+const fillFields = [
   change(fields.email, 'disabled', constant(true)),
   offerCategories,
   runProcess('func_aRi7vCcYizBaqB9rgdK4Ep', processes.showRegions, {
     Picker_Element: control(fields.region),
   }),
-  offerCountryCodes,
+  ifEmpty(contentOf(fields.countryCode), [offerCountryCodes]),
   findAddress,
+  whenProfileLoaded([change(fields.email, 'value', userEmail)]),
+];
+
+/** A request that was waiting for the connection may have arrived while an address page was open. */
+export const fillForm = [
+  ifEmpty(remembered(memory.requestSent), fillFields, [replaceAllWith(pages.underReview)]),
 ];
 
 // Choosing
@@ -149,18 +138,20 @@ export const offerSpecialities = [
   step('dismissKeyboard'),
   change(fields.speciality, 'items', constant(false)),
   change(fields.speciality, 'value', constant(false)),
-  read(
-    specialities.id,
-    ['Categorias', eventValue(), 'Especialidades'],
-    {
-      successProcess: ifStillChosen([change(fields.speciality, 'items', specialities.value)]),
-      errorProcess: ifStillChosen([
-        empty(fields.category),
-        alert('No pudimos cargar las especialidades. Elige la categoría de nuevo.'),
-      ]),
-    },
-    { outputs: { result: { name: 'Data DB', type: 'object' } } },
-  ),
+  ifFilled(eventValue(), [
+    read(
+      specialities.id,
+      ['Categorias', eventValue(), 'Especialidades'],
+      {
+        successProcess: ifStillChosen([change(fields.speciality, 'items', specialities.value)]),
+        errorProcess: ifStillChosen([
+          empty(fields.category),
+          alert('No pudimos cargar las especialidades. Elige la categoría de nuevo.'),
+        ]),
+      },
+      { outputs: { result: { name: 'Data DB', type: 'object' } } },
+    ),
+  ]),
 ];
 
 export const choosePhoto = choosePictureFor(fields.photo);
