@@ -33,6 +33,15 @@ test.each([
   expect([count(app, 'clicksToday'), count(app, 'clicksThisWeek')]).toEqual([today, thisWeek]);
 });
 
+test('a current day or week without a count reads 0', async () => {
+  const app = await startWork();
+  for (const clicks of ['Clics dia', 'Clics semana'])
+    await app.database.write(`${records[1]}/${clicks}`, null);
+  await app.press('Estadísticas');
+  await app.until(() => expect(count(app, 'clicksInAll')).toBe('128'));
+  expect([count(app, 'clicksToday'), count(app, 'clicksThisWeek')]).toEqual(['0', '0']);
+});
+
 test('requests and conversations are counted anew at each visit; a refused read keeps the numbers', async () => {
   const app = await startWork();
   const asked = Object.keys(await app.database.read('Citas')).length;
@@ -92,63 +101,92 @@ test('the profile shows who the professional is, and its arrow leads back', asyn
   await app.until(() => expect(app.openPages()).toEqual(['dashboard']));
 });
 
-const collections = ['Solicitudes', 'Solicitudes aprobadas'];
-const member = `projects/${settings.projectId}/apps`;
+test('the request fills what the member lacks, and a row without a value stays empty', async () => {
+  const app = await openProfile();
+  const load = () => app.fire({ id: pages.profile }, 'onLoad');
+  for (const path of ['phone', 'customData/region']) {
+    await app.database.write(`../apps/${settings.appId}/members/${uid}/${path}`, null);
+  }
+  await app.processor.root.loadFirebaseUserInfo();
+  await app.database.write(`${records[0]}/Direccion`, null);
+  await load();
+  const { Telefono, Region } = await app.database.read(records[0]);
+  await app.until(() =>
+    expect([app.property(fields.phone, 'text'), app.property(fields.region)]).toEqual([Telefono, Region]),
+  );
+  expect(app.property(fields.address, 'text')).toBe('');
 
-test.each([
+  await app.fault({ kind: 'read', match: records[0] });
+  await load();
+  expect(app.property(fields.speciality, 'text')).toBe('');
+});
+
+const changes = [
   {
     what: 'region',
-    choose: async (app: TestApp) => {
+    change: async (app: TestApp) => {
       await app.choose(fields.region, 'Puebla', 'Puebla');
       await app.press('Actualizar');
       await app.answer('Si');
     },
-    chosen: (app: TestApp) => app.property(fields.region),
-    refusals: [...collections, member, 'executeAppProcess'],
+    shown: (app: TestApp) => app.property(fields.region),
+    // What was chosen stays for the next try.
+    shownAfterFailure: 'Puebla',
     failure: 'No se pudo actualizar la región. Inténtalo de nuevo.',
+    notIndexed: 'Guardamos tu región, pero tus clientes tardarán un poco en verla.',
     success: 'Región actualizada',
     stored: (Region: unknown) => ({ record: { Region }, member: { customData: { region: Region } } }),
   },
   {
     what: 'photo',
-    choose: async (app: TestApp) => {
+    change: async (app: TestApp) => {
       await app.press('Cambiar foto');
       await app.answer('Si, Cambiar');
       await app.until(() => expect(app.texts()).toContain('Adjuntar imagen'));
       await app.press('Adjuntar imagen');
     },
-    chosen: (app: TestApp) => app.property(fields.photo, 'src'),
-    refusals: [...collections, member],
+    shown: (app: TestApp) => app.property(fields.photo, 'src'),
     failure: 'No se pudo guardar la foto. Inténtalo de nuevo.',
+    notIndexed: 'Error al actualizar algolia',
     success: 'Foto actualizada',
     stored: (photo: unknown) => ({ record: { Fotografia: photo }, member: { photoURL: photo } }),
   },
-])(
-  'a new $what stays chosen whatever is refused, and the next try stores it everywhere',
-  async ({ choose, chosen, refusals, failure, success, stored }) => {
-    const app = await openProfile();
-    const before = chosen(app);
-    for (const [index, match] of refusals.entries()) {
-      await app.fault({ kind: match === 'executeAppProcess' ? 'callable' : 'write', match, times: 1 });
-      await choose(app);
-      await app.until(() => expect(app.notes.alerts).toHaveLength(index + 1));
-      expect(app.notes.alerts[index].message).toBe(failure);
-      expect(app.isLoading()).toBe(false);
-      expect(chosen(app)).not.toBe(before);
-    }
-    expect(app.notes.toasts).toEqual([]);
+];
 
-    await choose(app);
-    await app.until(() => expect(app.notes.toasts).toEqual([success]));
+test.each(changes)('a new $what is stored everywhere or nowhere, and the page says which', async (row) => {
+  const app = await openProfile();
+  const copies = () => Promise.all([...records.map(app.database.read), app.member(uid)]);
+  const told = () => [
+    ...app.notes.alerts.splice(0).map(({ message }) => message),
+    ...app.notes.toasts.splice(0),
+  ];
+  const changeAndHear = async (message: string) => {
+    await row.change(app);
+    await app.until(() => expect(told()).toEqual([message]));
     expect(app.isLoading()).toBe(false);
-    const now = stored(chosen(app));
-    for (const path of records) {
-      expect(await app.database.read(path)).toMatchObject({ ...now.record, Nombre: 'Alma' });
-    }
-    expect((await app.searchIndex())[uid]).toMatchObject(now.record);
-    expect(await app.member(uid)).toMatchObject(now.member);
-  },
-);
+  };
+  const before = { copies: await copies(), shown: row.shown(app) };
+
+  for (const match of [...records, `projects/${settings.projectId}/apps`]) {
+    await app.fault({ kind: 'write', match, times: 1 });
+    await changeAndHear(row.failure);
+    expect(await copies()).toEqual(before.copies);
+    expect(row.shown(app)).toBe(row.shownAfterFailure ?? before.shown);
+  }
+
+  await app.fault({ kind: 'callable', match: 'executeAppProcess', times: 1 });
+  await changeAndHear(row.notIndexed);
+  expect(row.shown(app)).not.toBe(before.shown);
+  const { record, member } = row.stored(row.shown(app));
+  expect(await copies()).toMatchObject([
+    { ...record, Nombre: 'Alma' },
+    { ...record, Nombre: 'Alma' },
+    member,
+  ]);
+
+  await changeAndHear(row.success);
+  expect((await app.searchIndex())[uid]).toMatchObject(row.stored(row.shown(app)).record);
+});
 
 test('a new address is shown as soon as it is saved', async () => {
   const app = await openProfile();

@@ -5,6 +5,7 @@ import { emptyProcesses } from './blanks';
 import { unusedCards } from './cards';
 import { unusedHours } from './hours';
 import { unusedPictures } from './pictures';
+import { unusedProfile } from './profile';
 import { unusedRegistration } from './registration';
 import { unusedSearchIndex } from './searchIndex';
 import { straySteps } from './strays';
@@ -24,6 +25,7 @@ const topics = [
   unusedCards,
   unusedHours,
   unusedPictures,
+  unusedProfile,
   unusedRegistration,
   unusedSearchIndex,
   unusedSubscriptionExpiry,

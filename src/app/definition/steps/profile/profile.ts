@@ -2,15 +2,14 @@ import { profileFields as fields } from '../../controlNames/profile';
 import { pages } from '../../names';
 import { processes } from '../../processes';
 import {
+  type Binding,
+  type ControlName,
   constant,
   contentOf,
   control,
   outputOf,
   pageValue,
-  recordOf,
   runProcess,
-  type Step,
-  type StepId,
   userData,
   userEmail,
   userId,
@@ -18,20 +17,26 @@ import {
   userPhone,
 } from '../../vocabulary';
 import {
+  alert,
+  allowAgain,
   ask,
   change,
-  fail,
+  empty,
+  giveUp,
   goBack,
   hideLoader,
   ifEmpty,
   ifFilled,
+  once,
   open,
   replaceAllWith,
   sayInMiddle,
   showLoader,
   toast,
+  whenProfileLoaded,
 } from '../shared/common';
-import { keepInMember, read, save } from '../shared/database';
+import { read } from '../shared/database';
+import { saveProfile } from '../shared/ownRecords';
 import { choosePictureFor } from '../shared/photo';
 import { updateSearchIndex } from '../shared/searchIndex';
 
@@ -42,29 +47,37 @@ import { updateSearchIndex } from '../shared/searchIndex';
 const address = outputOf('func_8XkXo8D7GnuudWyQZifa8p');
 const request = outputOf('func_requestOfProfile');
 
+/** The request stands in for what the member's own record lacks. A choice made meanwhile stays. */
+const fillGap = (field: ControlName, property: string, value: Binding) =>
+  ifEmpty(contentOf(field, property), [change(field, property, value)]);
+
 const showRequest = read(request.id, ['Solicitudes', userId], {
   successProcess: [
     change(fields.speciality, 'text', request.at('Especialidad')),
-    ifEmpty(userData('profesion'), [change(fields.profession, 'text', request.at('Profesion'))]),
+    fillGap(fields.phone, 'text', request.at('Telefono')),
+    fillGap(fields.profession, 'text', request.at('Profesion')),
+    fillGap(fields.region, 'value', request.at('Region')),
     ifFilled(request.at('Fotografia'), [change(fields.photo, 'src', request.at('Fotografia'))]),
   ],
   errorProcess: [toast('No pudimos cargar todo tu perfil. Revisa tu conexión.')],
 });
 
+const showAccount = [change(fields.name, 'text', userName), change(fields.email, 'text', userEmail)];
+
 export const showProfile = [
-  change(fields.name, 'text', userName),
-  change(fields.email, 'text', userEmail),
+  ...showAccount,
+  empty(fields.speciality, 'text'),
+  empty(fields.address, 'text'),
   change(fields.phone, 'text', userPhone),
   change(fields.profession, 'text', userData('profesion')),
   change(fields.region, 'value', userData('region')),
   runProcess(processes.showRegions, { Picker_Element: control(fields.region) }),
   showRequest,
-  read(
-    address.id,
-    ['Solicitudes', userId, 'Direccion'],
-    // On data alone: a refused read must not take away the address that is shown.
-    { successProcess: [change('func_596ab79aQ9ne1g9PrrmoW2', fields.address, 'text', address.value)] },
-  ),
+  read(address.id, ['Solicitudes', userId, 'Direccion'], {
+    successProcess: [change('func_596ab79aQ9ne1g9PrrmoW2', fields.address, 'text', address.value)],
+  }),
+  // Again, for a profile that comes late.
+  whenProfileLoaded(showAccount),
 ];
 
 /** From the side menu the profile opens above a page, from a tab bar in place of all pages. */
@@ -87,22 +100,24 @@ export const changeAddress = [
 ];
 
 const region = contentOf(fields.region);
-const regionNotStored = fail('No se pudo actualizar la región. Inténtalo de nuevo.');
 
-const storeRegion = (id: StepId, collection: string, then: Step[]) =>
-  save(id, [collection, userId], recordOf({ Region: region }), {
-    sucessProcess: then,
-    errorProcess: regionNotStored,
-  });
-
-const keepRegion = keepInMember('func_dhGVg2sXWDgU5syMUUJvK6', 'region', region, {
-  then: [
-    hideLoader('func_mSxWmRWy7VzikWR9i9AQpj'),
-    sayInMiddle('func_6ReRrVSJbLPmoTxw3QvRmR', 'Región actualizada'),
-  ],
-  error: regionNotStored,
-  notLoggedIn: regionNotStored,
-});
+const storeRegion = saveProfile(
+  'func_5xVLu5vZhdCj6HgpVq94Wu',
+  { fields: { Region: region }, customData: { region } },
+  {
+    sucessProcess: [
+      allowAgain,
+      updateSearchIndex('func_ibZQFT4XeJroF6wAHrfte2', {
+        done: [
+          hideLoader('func_mSxWmRWy7VzikWR9i9AQpj'),
+          sayInMiddle('func_6ReRrVSJbLPmoTxw3QvRmR', 'Región actualizada'),
+        ],
+        failed: [hideLoader(), alert('Guardamos tu región, pero tus clientes tardarán un poco en verla.')],
+      }),
+    ],
+    errorProcess: giveUp('No se pudo actualizar la región. Inténtalo de nuevo.'),
+  },
+);
 
 export const changeRegion = [
   ifEmpty(
@@ -110,15 +125,7 @@ export const changeRegion = [
     [toast('Elige una región.')],
     [
       ask({ title: 'Aviso', subtitle: '¿Desea cambiar su región? ', accept: 'Si', cancel: 'No' }, [
-        showLoader(),
-        storeRegion('func_5xVLu5vZhdCj6HgpVq94Wu', 'Solicitudes', [
-          storeRegion('func_9b6k4mYDNq96jJgmGbJ3wD', 'Solicitudes aprobadas', [
-            updateSearchIndex('func_ibZQFT4XeJroF6wAHrfte2', {
-              done: [keepRegion],
-              failed: regionNotStored,
-            }),
-          ]),
-        ]),
+        once(showLoader(), storeRegion),
       ]),
     ],
   ),

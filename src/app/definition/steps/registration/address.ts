@@ -16,26 +16,27 @@ import {
   type StepId,
   step,
   text,
-  userId,
-  write,
-  writes,
 } from '../../vocabulary';
 import { leave } from '../account/signOut';
 import {
   alert,
+  allowAgain,
   change,
-  fail,
+  giveUp,
   goBack,
   hideLoader,
   ifEmpty,
   ifFilled,
   ifTrue,
+  once,
   open,
   replaceAllWith,
+  say,
   setPageValue,
   showLoader,
 } from '../shared/common';
 import { read, settingsPath } from '../shared/database';
+import { saveProfile } from '../shared/ownRecords';
 import { updateSearchIndex } from '../shared/searchIndex';
 import { convert } from '../shared/values';
 
@@ -151,8 +152,7 @@ export const showOffice = [
 
 /**
  * While the address of a place is looked up, the place stands in this page
- * value. An answer counts only as long as it does: the pin may have moved on,
- * or another page may be open.
+ * value. An answer counts only as long as it does: the pin may have moved on.
  */
 const pin = 'pin';
 const whilePinIs = (place: Binding, steps: Step[], otherwise?: Step[]) =>
@@ -249,30 +249,25 @@ export const useMyPosition = [
   ),
 ];
 
-const office = recordOf({
+const office = {
   Direccion: pageValue('direccion'),
   latitude: pageValue('latitude'),
   longitude: pageValue('longitude'),
-});
+};
 
-/** The search index reads the request, clients read the approved record: both change, or neither. */
-const storeInProfile = [
+const storeInProfile = once(
   showLoader(),
-  step(
+  saveProfile(
     'func_6GxgA8zeWWsezXUBEBKj5g',
-    'setDataDB',
-    {
-      updates: writes(
-        write(['Solicitudes', userId], office),
-        write(['Solicitudes aprobadas', userId], office),
-      ),
-    },
+    { fields: office },
     {
       sucessProcess: [
+        allowAgain,
         updateSearchIndex('func_mc3ghVwxkoSu3qdx6duC7n', {
           done: [
             hideLoader('func_vj8iGsTieZUsyxuPC6aMM'),
             replaceAllWith('func_vTm5r16FK1ZhdugmFGHj6J', pages.profile),
+            say('Dirección actualizada'),
           ],
           failed: [
             hideLoader(),
@@ -281,10 +276,10 @@ const storeInProfile = [
           ],
         }),
       ],
-      errorProcess: fail('No se pudo guardar la dirección. Inténtalo de nuevo.'),
+      errorProcess: giveUp('No se pudo guardar la dirección. Inténtalo de nuevo.'),
     },
   ),
-];
+);
 
 const handOver = ifEmpty(
   'func_nXEJDd2ytPn5EzDnwTnYRU',
@@ -300,7 +295,7 @@ const handOver = ifEmpty(
           longitude: pageValue('longitude'),
         }),
       ],
-      storeInProfile,
+      [storeInProfile],
     ),
   ],
 );

@@ -15,7 +15,7 @@ import {
   step,
   text,
 } from '../../vocabulary';
-import { alert, change, hideLoader, openSheet, setPageValue, showLoader } from './common';
+import { alert, change, hideLoader, ifFilled, openSheet, setPageValue, showLoader } from './common';
 
 /** Pictures that a professional picks or takes: made smaller, stored, and shown where they were asked for. */
 
@@ -24,7 +24,8 @@ const stored = outputOf('func_dgYue64LXRY9GPgXZXe4UX');
 
 const tellItFailed = (id: StepId) => alert(id, 'No se pudo subir la imagen. Inténtalo de nuevo.');
 
-const showIn = (id: StepId, picture: Binding) => change(id, pageValue('SRC'), 'src', picture);
+const showIn = (id: StepId, picture: Binding) =>
+  ifFilled(pageValue('SRC'), [change(id, pageValue('SRC'), 'src', picture)]);
 
 const upload = processBody(processes.uploadPhoto, [
   showLoader('func_jAAraBzwt2SePAVcFjrUjF'),
@@ -58,8 +59,8 @@ const upload = processBody(processes.uploadPhoto, [
 interface Upload {
   /** The local address of the picked or taken picture. */
   picture: Binding;
-  /** The page value that holds the picture's control, as `choosePictureFor` has set it. */
-  shownBy?: 'imagen' | 'Imagen';
+  /** The page value that holds the picture's control, as `choosePictureFor` has set it. None: `then` shows it. */
+  shownBy?: 'imagen' | 'Imagen' | null;
   /** Pixels of the longer side. */
   size?: '500' | '600';
   /** Runs with the stored picture's address as this step's output. The loader is still up. */
@@ -69,7 +70,12 @@ interface Upload {
 export const uploadPicture = optionalId(({ picture, shownBy = 'imagen', size = '500', then }: Upload) =>
   runProcess(
     processes.uploadPhoto,
-    { Imagen: picture, SRC: pageValue(shownBy), Ancho_Width: text(size), Altura_Height: text(size) },
+    {
+      Imagen: picture,
+      SRC: shownBy ? pageValue(shownBy) : undefined,
+      Ancho_Width: text(size),
+      Altura_Height: text(size),
+    },
     { End: then },
   ),
 );
