@@ -45,9 +45,10 @@ import { offerCountryCodes } from './countryCode';
 // Filling the form. The page runs this again at each return from the address pages, so nothing
 // here may undo a choice.
 
-const offerToReadAgain = offerReload(
-  'No pudimos cargar las categorías. Revisa tu conexión e inténtalo de nuevo.',
-);
+const offerToReadAgain = (what: string) => {
+  const steps = offerReload(`No pudimos cargar ${what}. Revisa tu conexión e inténtalo de nuevo.`);
+  return { onNoData: steps, errorProcess: steps };
+};
 
 const categories = outputOf('func_a3DjN4UAGgS5DHhWN94Gwr');
 const offerCategories = read(categories.id, ['Categorias'], {
@@ -58,15 +59,14 @@ const offerCategories = read(categories.id, ['Categorias'], {
       onlyEnable: constant(false),
     }),
   ],
-  onNoData: offerToReadAgain,
-  errorProcess: offerToReadAgain,
+  ...offerToReadAgain('las categorías'),
 });
 
 const regions = outputOf('func_ueGfaThAykU9ppJJd3TKQp');
 const offerRegions = processBody(processes.showRegions, [
   read(regions.id, ['Regiones'], {
     successProcess: [change(pageValue('Picker_Element'), 'items', regions.value)],
-    errorProcess: offerReload('No pudimos cargar las regiones. Revisa tu conexión e inténtalo de nuevo.'),
+    ...offerToReadAgain('las regiones'),
   }),
 ]);
 
