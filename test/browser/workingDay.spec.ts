@@ -97,3 +97,21 @@ test('the second of two quick presses does not close the message of the first', 
   await page.waitForTimeout(500);
   await expect(page.getByRole('dialog')).toBeVisible();
 });
+
+test('a picked address reaches the form as it is, also where no address can be looked up', async ({
+  page,
+}) => {
+  const fault = { kind: 'http', match: 'maps/api/geocode', mode: 'refuse' };
+  await fetch(`${backend}/faults`, { method: 'POST', body: JSON.stringify(fault) });
+  await signIn(page, 'nuevo@example.com');
+  await expect(page.getByRole('switch')).toBeInViewport({ ratio: 1 });
+  await page.getByText('Ubicación', { exact: true }).click();
+  await page.getByPlaceholder('Dirección de oficina').fill('Havre');
+  await page.getByRole('button', { name: /^Calle Havre 9103/ }).click();
+  // The map's flight to the place is no move of the user's.
+  await expect(page.locator('.leaflet-tile-loaded').first()).toBeVisible();
+  await page.waitForTimeout(1500);
+  await page.getByRole('button', { name: 'Guardar ubicación' }).click();
+  await expect(page.getByRole('button', { name: 'Guardar ubicación' })).toHaveCount(0);
+  await expect(page.getByText(/^Calle Havre 9103/)).toBeVisible();
+});

@@ -1,9 +1,10 @@
 import { expect, test } from 'vitest';
 import { counters, profileFields as fields } from '../../src/app/definition/controlNames/profile';
-import { placeSearch } from '../../src/app/definition/controlNames/registration';
 import { pages } from '../../src/app/definition/names';
 import { settings } from '../../src/settings';
-import { picture, startWork, type TestApp } from '../driver';
+import { startWork, type TestApp } from '../driver';
+import { changePhoto, changeRegion, openProfile, pickAddress } from './ways/profile';
+import { addressOfHavre, havre } from './ways/registration';
 
 const uid = 'demo-activo';
 const records = [`Solicitudes/${uid}`, `Solicitudes aprobadas/${uid}`];
@@ -68,16 +69,6 @@ test('requests and conversations are counted anew at each visit; a refused read 
 
 // Profile
 
-async function openProfile() {
-  const app = await startWork({ pictures: [picture] });
-  await app.press({ id: `${pages.dashboard}:0.0.0` });
-  await app.press('Mi perfil');
-  await app.until(() => expect(app.openPages()).toEqual(['dashboard', 'profile']));
-  await app.until(() => expect(app.texts()).toContain('Terapia individual'));
-  await app.until(() => expect(app.property(fields.region, 'items')).toBeTruthy());
-  return app;
-}
-
 test('the profile shows who the professional is, and its arrow leads back', async () => {
   const app = await openProfile();
   const { Direccion, Fotografia, Telefono } = await app.database.read(records[0]);
@@ -124,11 +115,7 @@ test('the request fills what the member lacks, and a row without a value stays e
 const changes = [
   {
     what: 'region',
-    change: async (app: TestApp) => {
-      await app.choose(fields.region, 'Puebla', 'Puebla');
-      await app.press('Actualizar');
-      await app.answer('Si');
-    },
+    change: changeRegion,
     shown: (app: TestApp) => app.property(fields.region),
     // What was chosen stays for the next try.
     shownAfterFailure: 'Puebla',
@@ -139,12 +126,7 @@ const changes = [
   },
   {
     what: 'photo',
-    change: async (app: TestApp) => {
-      await app.press('Cambiar foto');
-      await app.answer('Si, Cambiar');
-      await app.until(() => expect(app.texts()).toContain('Adjuntar imagen'));
-      await app.press('Adjuntar imagen');
-    },
+    change: changePhoto,
     shown: (app: TestApp) => app.property(fields.photo, 'src'),
     failure: 'No se pudo guardar la foto. Inténtalo de nuevo.',
     notIndexed: 'Error al actualizar algolia',
@@ -190,16 +172,9 @@ test.each(changes)('a new $what is stored everywhere or nowhere, and the page sa
 
 test('a new address is shown as soon as it is saved', async () => {
   const app = await openProfile();
-  const { Direccion } = await app.database.read(records[0]);
-  await app.press(Direccion);
-  await app.answer('Si');
-  await app.until(() => expect(app.openPages()).toEqual(['dashboard', 'profile', 'addressSearch']));
-  const formattedAddress = 'Calle Havre 9103, Juárez, 06600 Ciudad de México, CDMX, México';
-  const location = { latitude: 19.4276, longitude: -99.1632 };
-  await app.fire(placeSearch, 'onChange', { formattedAddress, location });
-  await app.until(() => expect(app.openPages()).toContain('addressMap'));
+  await pickAddress(app);
   await app.press('Guardar ubicación');
   await app.until(() => expect(app.openPages()).toEqual(['profile']));
-  await app.until(() => expect(app.texts()).toContain(formattedAddress));
-  expect((await app.searchIndex())[uid]).toMatchObject({ Direccion: formattedAddress, ...location });
+  await app.until(() => expect(app.texts()).toContain(addressOfHavre));
+  expect((await app.searchIndex())[uid]).toMatchObject({ Direccion: addressOfHavre, ...havre });
 });

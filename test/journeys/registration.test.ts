@@ -6,57 +6,21 @@ import {
 } from '../../src/app/definition/controlNames/registration';
 import { pages } from '../../src/app/definition/names';
 import { settings } from '../../src/settings';
-import { picture, startApp, startWork, type TestApp } from '../driver';
+import { startApp, startWork, type TestApp } from '../driver';
+import {
+  addressOfHavre,
+  addressOfOrizaba,
+  chooseSpeciality,
+  entries,
+  fillIn,
+  havre,
+  openForm,
+  orizaba,
+} from './ways/registration';
 
 const uid = 'demo-nuevo';
 
-const orizaba = { latitude: 19.4189, longitude: -99.1607 };
-const addressOfOrizaba = 'Calle Orizaba 9101, Roma Norte, 06700 Ciudad de México, CDMX, México';
-const havre = { latitude: 19.4276, longitude: -99.1632 };
-const addressOfHavre = 'Calle Havre 9103, Juárez, 06600 Ciudad de México, CDMX, México';
-
-async function openForm(options: Parameters<typeof startApp>[0] = {}) {
-  const app = await startApp({
-    signedInAs: 'nuevo@example.com',
-    position: orizaba,
-    pictures: [picture],
-    ...options,
-  });
-  await app.until(() => expect(app.openPages()).toEqual(['registration']));
-  await app.until(() => expect(app.property(fields.region, 'items')).toBeTruthy());
-  return app;
-}
-
-async function chooseSpeciality(app: TestApp) {
-  await app.choose(fields.category, 'categoria-2', 'Nutrición');
-  await app.until(() => expect(app.property(fields.speciality, 'items')).toBeTruthy());
-  await app.choose(fields.speciality, 'Nutrición clínica', 'Nutrición clínica');
-}
-
-async function addPhoto(app: TestApp) {
-  await app.press('Subir foto de perfil');
-  await app.press('Adjuntar imagen');
-  await app.until(() => expect(app.property(fields.photo, 'src')).toMatch(/^http/));
-  await app.loaded();
-  expect(app.texts()).not.toContain('Adjuntar imagen');
-}
-
-/** In the order of the checks, with the message that is shown while the entry is missing. */
-const entries: { message: string; enter: (app: TestApp) => Promise<unknown> }[] = [
-  { message: 'Debes aceptar los términos', enter: (app) => app.choose(fields.terms, true, '') },
-  { message: 'Debes agregar un nombre', enter: (app) => app.type(fields.firstName, 'Nadia') },
-  { message: 'Indique numero de teléfono.', enter: (app) => app.type(fields.phone, '5512345678') },
-  { message: 'Debes seleccionar una especialidad', enter: chooseSpeciality },
-  { message: 'Indique  región.', enter: (app) => app.choose(fields.region, 'Puebla', 'Puebla') },
-  { message: 'Debe cargar una foto de perfil', enter: addPhoto },
-];
-
 const said = ({ notes }: TestApp) => [...notes.alerts.map(({ message }) => message), ...notes.toasts];
-
-const fillIn = async (app: TestApp) => {
-  await app.until(() => expect(app.property(fields.address, 'text')).toBe(addressOfOrizaba));
-  for (const { enter } of entries) await enter(app);
-};
 
 test('each missing entry gets its own message, the first one only, and nothing is sent', async () => {
   const app = await openForm();
@@ -140,6 +104,26 @@ test.each([
   await app.until(async () => expect(await app.messages()).toHaveLength(1));
 });
 
+test('without the profile no request goes out that would lack its e-mail address', async () => {
+  const app = await openForm({ faults: [{ kind: 'read', match: `projects/${settings.projectId}/apps` }] });
+  await fillIn(app);
+  await app.press('Enviar solicitud');
+  await app.until(() => expect(said(app)).toContain('No se pudo enviar la solicitud. Inténtalo de nuevo.'));
+  expect(await app.database.read(`Solicitudes/${uid}`)).toBeNull();
+});
+
+test('a request that arrives while the address search is open leads on from the form', async () => {
+  const app = await openForm();
+  await fillIn(app);
+  await app.fault({ kind: 'write', match: 'Solicitudes', mode: 'hold' });
+  await app.press('Enviar solicitud');
+  await app.press(addressOfOrizaba);
+  await app.noFaults();
+  await app.until(async () => expect(await app.messages()).toHaveLength(1));
+  app.back();
+  await app.until(() => expect(app.openPages()).toEqual(['underReview']));
+});
+
 test('nothing is lost on the way to the map and back, where another address is chosen', async () => {
   const app = await openForm();
   await app.until(() => expect(app.property(fields.countryCode)).toBe('+52'));
@@ -191,8 +175,10 @@ test.each([
   { collection: 'Categorias', field: fields.category },
   { collection: 'Regiones', field: fields.region },
 ])('$collection that could not be read can be asked for again', async ({ collection, field }) => {
-  const app = await startApp({ signedInAs: 'nuevo@example.com' });
-  await app.fault({ kind: 'read', match: collection });
+  const app = await startApp({
+    signedInAs: 'nuevo@example.com',
+    faults: [{ kind: 'read', match: collection }],
+  });
   await app.until(() => expect(app.question()?.title).toBe('Sin conexión'));
   await app.noFaults();
   app.answer('Reintentar');

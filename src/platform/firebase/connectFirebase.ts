@@ -58,9 +58,6 @@ export function connectFirebase({
   const realtimeDatabase = database.getDatabase(app);
   const files = storage.getStorage(app);
   const functions = getFunctions(app);
-  // Without a connection the client would try for ten minutes, and the user would wait as long for an answer.
-  files.maxUploadRetryTime = timeLimits.answer;
-  files.maxOperationRetryTime = timeLimits.answer;
 
   if (!project) {
     const { hostname, port } = new URL(backendUrl);
@@ -99,7 +96,12 @@ export function connectFirebase({
     }),
     messaging: () => messaging,
     functions: () => ({ httpsCallable: (callable) => httpsCallable(functions, callable) }),
-    storage: () => ({ ref: (path) => storageReference(storage.ref(files, path), readFile) }),
+    storage: () => {
+      // Without a connection the client would try for ten minutes, and the user would wait as long for an answer.
+      files.maxUploadRetryTime = timeLimits.answer;
+      files.maxOperationRetryTime = timeLimits.answer;
+      return { ref: (path) => storageReference(storage.ref(files, path), readFile) };
+    },
     close: () => deleteApp(app),
   };
 }

@@ -37,6 +37,8 @@ export interface Scene {
   openAnother(): Promise<void>;
   /** For an action that the next start completes: throws until it has. */
   expectAfterRestart?(app: TestApp): unknown;
+  /** A start that can't know whether the push went out sends it again. */
+  repeatsPush?: true;
 }
 
 const messagesOf = ({ notes }: TestApp) => [...notes.alerts.map(({ message }) => message), ...notes.toasts];
@@ -149,6 +151,7 @@ export function underBadConnections(actions: Action[]): void {
       await app.until(() => scene.expectAfterRestart?.(app));
 
       const pushed = await scene.pushed();
+      if (scene.repeatsPush && pushed.length === 2) expect([pushed.pop()]).toMatchObject(scene.pushes);
       expect(pushed).toMatchObject(scene.pushes.slice(0, pushed.length));
       const whole = pushed.length > 0 ? [scene.stored] : [scene.before, scene.stored];
       expect(whole).toContainEqual(await scene.read());
