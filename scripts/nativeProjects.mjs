@@ -19,16 +19,7 @@ import { root } from './tools.mjs';
  * with the settings of all optional libraries, and checks what they hold.
  */
 
-const optionalSettings = {
-  EXPO_PUBLIC_GOOGLE_CLIENT_ID_ANDROID: '1-android.apps.googleusercontent.com',
-  EXPO_PUBLIC_GOOGLE_CLIENT_ID_IOS: '1-ios.apps.googleusercontent.com',
-  EXPO_PUBLIC_FACEBOOK_APP_ID: '1234',
-  FACEBOOK_CLIENT_TOKEN: 'facebook-client-token',
-  EXPO_PUBLIC_ADMOB_APP_ID_ANDROID: 'ca-app-pub-1~1',
-  EXPO_PUBLIC_ADMOB_APP_ID_IOS: 'ca-app-pub-1~2',
-  EXPO_PUBLIC_READ_SMS: 'true',
-  EXPO_PUBLIC_READ_CARRIER: 'true',
-};
+const optionalSettings = JSON.parse(readFileSync(join(root, 'test/optionalSettings.json'), 'utf8'));
 
 const onBoth = [
   '@react-native-google-signin/google-signin',
@@ -146,7 +137,7 @@ inBuild(optionalSettings, ({ read, linked, bundled }) => {
   assert.match(read('android/app/src/main/res/values/strings.xml'), /facebook-client-token/);
   for (const text of [
     'ca-app-pub-1~2',
-    'com.googleusercontent.apps.1-ios',
+    'com.googleusercontent.apps.ios',
     'fb1234',
     'facebook-client-token',
   ]) {

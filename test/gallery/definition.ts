@@ -10,6 +10,7 @@ import { listsPage } from './pages/lists';
 import { mapsPage } from './pages/maps';
 import { cameraPage, mediaPage } from './pages/media';
 import { overlaysPage } from './pages/overlays';
+import { servicesPage } from './pages/services';
 import { swipersPage } from './pages/swipers';
 
 const pages = [
@@ -25,6 +26,7 @@ const pages = [
   cameraPage,
   chartsPage,
   overlaysPage,
+  servicesPage,
   faultsPage,
 ];
 

@@ -79,7 +79,6 @@ export const playLibraries: Play = (app) => {
       ExpoBattery: {},
       ExpoDevice: {},
       ExpoPrint: {},
-      ExpoSharing: {},
     },
   };
 };

@@ -1,5 +1,5 @@
 import { readFileSync } from 'node:fs';
-import { join } from 'node:path';
+import { basename, join } from 'node:path';
 import { projectRoot } from '../bundle';
 import { SharedObject } from './expoCore';
 import { granted, type Play } from './play';
@@ -47,6 +47,11 @@ export const playMedia: Play = (app) => {
       super();
     }
     validatePath() {}
+    copy(target: FileSystemFile) {
+      const file = files.get(this.uri);
+      if (file) files.set(target.uri, file);
+      return app.promise(Promise.resolve());
+    }
     get exists() {
       return files.has(this.uri);
     }
@@ -58,11 +63,29 @@ export const playMedia: Play = (app) => {
     }
   }
 
+  class FileSystemDirectory extends SharedObject {
+    constructor(readonly uri: string) {
+      super();
+    }
+    validatePath() {}
+  }
+
+  const downloadFileAsync = async (url: string, target: FileSystemFile | FileSystemDirectory) => {
+    const { status, headers, bytes } = await app.network.request(url, {});
+    if (status !== 200) throw new Error(`The download failed with ${status}`);
+    const uri = target instanceof FileSystemFile ? target.uri : target.uri + basename(url);
+    files.set(uri, { bytes, type: headers['content-type'] });
+    return uri;
+  };
+
   return {
     expo: {
       FileSystem: {
+        cacheDirectory: 'file:///cache/',
+        documentDirectory: 'file:///documents/',
+        downloadFileAsync,
         FileSystemFile,
-        FileSystemDirectory: class extends SharedObject {},
+        FileSystemDirectory,
         FileSystemUploadTask: class {},
         FileSystemDownloadTask: class {},
         FileSystemWatcher: class {},
