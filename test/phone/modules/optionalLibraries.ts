@@ -66,5 +66,8 @@ export const playOptionalLibraries =
       ...(isAndroid && { OtpVerify: { getOtp: async () => true } }),
     };
     for (const [name, methods] of Object.entries(changes)) native[name] = { ...native[name], ...methods };
-    return { native, expo: isAndroid ? { ExpoCellular: { getCarrierNameAsync: async () => 'Telcel' } } : {} };
+    return {
+      native,
+      expo: isAndroid ? { ExpoCellular: { getCarrierNameAsync: async () => 'Telcel' } } : undefined,
+    };
   };
