@@ -111,6 +111,8 @@ export interface DbUpdate {
   data: EntryVar;
   /** Where this has no value, the update is left out. */
   onlyWith?: EntryVar;
+  /** A collection: the update is made for each of its elements, which it reads as a list's row. */
+  forEach?: EntryVar;
 }
 
 /** How one input of a step gets its value just before the step runs. */

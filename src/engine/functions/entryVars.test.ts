@@ -93,6 +93,21 @@ test.each<[string, EntryVar, unknown]>([
     [['Citas', 'c1', 'x']],
   ],
   [
+    'an update for each element of a list with gaps, and none for no list',
+    {
+      source: 'updatesDB',
+      updates: [Object.assign([], { 0: 'a', 2: 'c' }), null].map((value) => ({
+        forEach: { source: 'self', value },
+        path: [{ collectionName: 'Dias', itemId: { source: 'listItemId' } }],
+        data: { source: 'listItemData' },
+      })),
+    },
+    [
+      ['Dias', '0', 'a'],
+      ['Dias', '2', 'c'],
+    ],
+  ],
+  [
     'a page to open',
     {
       source: 'pageTransition',

@@ -3,7 +3,7 @@ import type { DbPathSegment, DbUpdate, EntryVar, UnknownRecord } from '../core/m
 import type { EvaluateVar, Processor, RunContext } from '../core/processor/processorTypes';
 import { getPageValues } from '../core/processor/runs';
 import { makeTimeUuid } from '../core/timeUuid';
-import { getValueByPathFromUnknown, textOf, valueIsArray, valueIsRecord } from '../core/values';
+import { getValueByPathFromUnknown, textOf, valueIsObject, valueIsRecord } from '../core/values';
 import { getControlsColorSpecificationByString } from './colors';
 import type { FunctionDefinitions } from './contract';
 import { evaluateObject } from './evaluateObject';
@@ -76,7 +76,7 @@ export const evaluateVarFactoryWithProcessor =
           case 'dbWritePath':
             return evaluatePath(binding.path);
           case 'updatesDB':
-            return (await Promise.all(binding.updates.map(evaluateUpdate))).filter(valueIsArray);
+            return (await Promise.all(binding.updates.map(evaluateUpdate))).flat();
           case 'pageTransition': {
             const { pageId, dataToSend = {} } = binding.subPath;
             return {
@@ -133,11 +133,20 @@ export const evaluateVarFactoryWithProcessor =
         return segments;
       };
 
-      /** The segments of its path, then the value. */
-      const evaluateUpdate = async ({ path, data, onlyWith }: DbUpdate): Promise<unknown[] | undefined> => {
-        if (onlyWith && !(await evaluate(onlyWith))) return undefined;
+      /** Its instructions. Each has the segments of a path, then the value. */
+      const evaluateUpdate = async ({ forEach, ...update }: DbUpdate): Promise<unknown[]> => {
+        if (forEach) return evaluateForEach(await evaluate(forEach), update);
+        const { path, data, onlyWith } = update;
+        if (onlyWith && !(await evaluate(onlyWith))) return [];
         const [segments, value] = await Promise.all([evaluatePath(path), evaluate(data)]);
-        return [...segments, value];
+        return [[...segments, value]];
+      };
+
+      const evaluateForEach = async (collection: unknown, update: DbUpdate): Promise<unknown[]> => {
+        const instructions = Object.entries(valueIsObject(collection) ? collection : {}).map(([id, data]) =>
+          evaluateVarFactory({ ...run, itemContext: { id, data } })({ source: 'updatesDB', updates: [update] }),
+        );
+        return (await Promise.all(instructions)).flat();
       };
 
       const evaluateOptions = async (options: UnknownRecord): Promise<UnknownRecord> =>

@@ -128,8 +128,8 @@ export const databasePath = (...parts: PathParts): Binding => ({
 });
 
 export type Write = DbUpdate;
-/** Where `onlyWith` has no value, the entry is left out. */
-type WriteOptions = Pick<Write, 'onlyWith'>;
+/** Where `onlyWith` has no value, the entry is left out. `forEach` repeats it, with `rowKey` and `rowValue`. */
+type WriteOptions = Pick<Write, 'onlyWith' | 'forEach'>;
 
 /** One entry of a write: where it goes and what is stored there. Of a record, only the members in `data` change. */
 export const write = (parts: PathParts, data: Binding, options?: WriteOptions): Write => ({
