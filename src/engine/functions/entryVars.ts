@@ -144,7 +144,10 @@ export const evaluateVarFactoryWithProcessor =
 
       const evaluateForEach = async (collection: unknown, update: DbUpdate): Promise<unknown[]> => {
         const instructions = Object.entries(valueIsObject(collection) ? collection : {}).map(([id, data]) =>
-          evaluateVarFactory({ ...run, itemContext: { id, data } })({ source: 'updatesDB', updates: [update] }),
+          evaluateVarFactory({ ...run, itemContext: { id, data } })({
+            source: 'updatesDB',
+            updates: [update],
+          }),
         );
         return (await Promise.all(instructions)).flat();
       };

@@ -195,11 +195,15 @@ describe('with a backend', () => {
     expect(Object.keys((await read('Solicitud_Wallet', query)) as object)).toEqual(keys);
   });
 
-  test('a live read follows the changes until the page changes', async () => {
+  test.each([
+    { liveSpan: 'page', sizes: [1, 2] },
+    { liveSpan: 'session', sizes: [1, 2, 3] },
+  ] as const)('a live read follows the changes until its $liveSpan ends', async ({ liveSpan, sizes }) => {
     const seen: unknown[] = [];
     await new Promise<void>((resolve) => {
       startRead('Solicitud_Wallet/one/Size', {
         isRealTime: true,
+        liveSpan,
         // A live read wants the present, whatever the cache holds.
         timeToRefresh: 60_000,
         listener: (snapshot) => {
@@ -211,7 +215,9 @@ describe('with a backend', () => {
     await write({ 'Solicitud_Wallet/one/Size': 2 });
     core.cleanListeners();
     await write({ 'Solicitud_Wallet/one/Size': 3 });
-    expect(seen).toEqual([1, 2]);
+    core.cleanListeners('session');
+    await write({ 'Solicitud_Wallet/one/Size': 4 });
+    expect(seen).toEqual(sizes);
   });
 
   test('a cached answer serves for its time, and knows what this phone wrote since', async () => {

@@ -4,20 +4,19 @@ import type { DbCacheEntry } from '../store/dbCache';
 import { getFromDatabaseFunction } from './databaseReader';
 import { writeToDatabaseFunction } from './databaseWriter';
 
-/** The app's way to the realtime database. It knows the live reads, so that a page change can end them. */
+/** The app's way to the realtime database. It knows the live reads, so that they end with their page or session. */
 export function databaseCore(services: {
   database: DatabaseService;
   getDatabaseCache: () => DbCacheEntry[];
 }): DatabaseCore {
-  const liveReads = new Set<() => void>();
+  const liveReads = { page: [] as (() => void)[], session: [] as (() => void)[] };
   const write = writeToDatabaseFunction(services);
   return {
-    read: getFromDatabaseFunction({ ...services, addLiveRead: (end) => liveReads.add(end) }),
+    read: getFromDatabaseFunction({ ...services, addLiveRead: (span, end) => liveReads[span].push(end) }),
     write,
     delete: ({ path, ...request }) => write({ ...request, updates: { [path]: null } }),
-    cleanListeners: () => {
-      for (const end of liveReads) end();
-      liveReads.clear();
+    cleanListeners: (span = 'page') => {
+      for (const end of liveReads[span].splice(0)) end();
     },
   };
 }

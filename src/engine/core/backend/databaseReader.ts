@@ -1,7 +1,7 @@
 import type { DatabaseQuery, DatabaseReference, DatabaseService } from '../../../platform/contracts';
 import { withTimeLimit } from '../../../platform/timeLimits';
 import { getDataRoot } from '../../../settings';
-import type { DatabaseReadRequest } from '../processor/processorTypes';
+import type { DatabaseReadRequest, LiveSpan } from '../processor/processorTypes';
 import { areDbRoutesEqual, type DbCacheEntry, type DbRoute } from '../store/dbCache';
 import { cleanDatabasePath } from '../store/localData';
 import { getIntegerFromUnknown, valueIsNullOrUndef } from '../values';
@@ -18,7 +18,7 @@ export const getFromDatabaseFunction =
   }: {
     database: DatabaseService;
     getDatabaseCache: () => DbCacheEntry[];
-    addLiveRead: (end: () => void) => void;
+    addLiveRead: (span: LiveSpan, end: () => void) => void;
   }) =>
   (request: DatabaseReadRequest): void => {
     const { projectId, isRealTime, timeToRefresh = 0, listener } = request;
@@ -49,7 +49,7 @@ export const getFromDatabaseFunction =
         wait.stop();
         onError(error);
       });
-      addLiveRead(() => {
+      addLiveRead(request.liveSpan ?? 'page', () => {
         wait.stop();
         query.off('value', onValue);
       });

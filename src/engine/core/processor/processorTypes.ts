@@ -64,11 +64,15 @@ export interface AlertButton {
 }
 export type PlatformAlert = (title: string, message?: string, buttons?: AlertButton[]) => void;
 
+/** With what a live read ends. */
+export type LiveSpan = 'page' | 'session';
+
 export interface DatabaseReadRequest {
   path: string;
   projectId: string;
   isDevelopment: boolean;
   isRealTime: boolean;
+  liveSpan?: LiveSpan;
   shouldUpdateDbCache: boolean;
   timeToRefresh?: number;
   filter?: string | number;
@@ -109,7 +113,7 @@ export interface DatabaseCore {
   read(request: DatabaseReadRequest): void;
   write(request: DatabaseWriteRequest): void;
   delete(request: DatabaseDeleteRequest): void;
-  cleanListeners(): void;
+  cleanListeners(span?: LiveSpan): void;
 }
 
 export interface RouteRequest {

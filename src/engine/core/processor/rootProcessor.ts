@@ -45,6 +45,7 @@ export function RootProcessor({ getApplicationState, onClearListeners, ...servic
     () => firebase.auth().currentUser?.uid,
     () => {
       root.appParams = {};
+      root.databaseCore.cleanListeners('session');
       closeLoader();
       closePageOverlays(root, getApplicationState());
     },
@@ -174,7 +175,10 @@ export function RootProcessor({ getApplicationState, onClearListeners, ...servic
       root.localStorage.cleanListeners();
       onClearListeners?.();
     },
-    destroy: () => root.cleanListeners(),
+    destroy: () => {
+      root.cleanListeners();
+      root.databaseCore.cleanListeners('session');
+    },
   };
   root.routing.subscribe(() => root.cleanListeners());
   return root;

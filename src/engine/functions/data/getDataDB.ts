@@ -12,12 +12,14 @@ import { getEnsuredProjectIdFromProcessor } from '../ids';
 import { getDbPathFromArrayOfValues } from './databasePath';
 
 /**
- * Reads a path once, or again at each change until the page changes. Whatever
- * the answer is, `onEnd` follows: page loaders close there.
+ * Reads a path once, or again at each change: with `isRealTime` until the page
+ * changes, with `untilSignOut` on every page. Whatever the answer is, `onEnd`
+ * follows: page loaders close there.
  */
 export const getDataDB: FunctionType<
   | 'pathOnDb'
   | 'isRealTime'
+  | 'untilSignOut'
   | 'timeToRefresh'
   | 'shouldUpdateDbCache'
   | 'filter'
@@ -61,8 +63,10 @@ export const getDataDB: FunctionType<
       limitToFirst: entryVars.limitToFirst,
       limitToLast: entryVars.limitToLast,
       timeToRefresh: readInteger(entryVars.timeToRefresh),
-      // After the user has left, no change of page would end it in time.
-      isRealTime: Boolean(entryVars.isRealTime) && run.isInFront(),
+      ...(entryVars.untilSignOut
+        ? { isRealTime: true, liveSpan: 'session' }
+        : // After the user has left, no change of page would end it in time.
+          { isRealTime: Boolean(entryVars.isRealTime) && run.isInFront() }),
       isDevelopment: root.isInDevelopment,
       shouldUpdateDbCache: Boolean(entryVars.shouldUpdateDbCache),
       sendUpdateToDbCache: (update) => {

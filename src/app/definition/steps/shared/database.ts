@@ -24,6 +24,8 @@ interface Query {
   orderBy?: Binding;
   filter?: Binding;
   isRealTime?: Binding;
+  /** Answers again after every change, whichever page is on top. */
+  untilSignOut?: Binding;
   timeToRefresh?: Binding;
   shouldUpdateDbCache?: Binding;
 }
