@@ -253,6 +253,11 @@ async function runApp({ signedInAs, position, pictures = [], backend, stores }: 
     },
     back: () => pressBack(processor.root, store),
     until,
+    /** Before a test looks at what has not happened. The database answers in order: this outlasts a chain of five requests. */
+    settled: async () => {
+      for (let turn = 0; turn < 6; turn++)
+        await firebase.database().ref(`${dataRoot}/Horarios/nobody`).once('value');
+    },
     /** Waits until no loader covers the page. */
     loaded: () => until(() => expect(isLoading()).toBe(false)),
     /** A node below the app's data, as its owner sees it. */

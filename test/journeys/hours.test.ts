@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { firstHours, sessionLength, weekday, workingDays } from '../../src/app/definition/controlNames/hours';
+import { settings } from '../../src/settings';
 import { startApp, startWork, type TestApp } from '../driver';
 
 type Pickers = Pick<typeof firstHours, 'opening' | 'closing'>;
@@ -30,12 +31,13 @@ test('the first set-up: hours, days, session length, dashboard', async () => {
 
   await app.press('Miércoles');
   await app.press('Domingo');
-  await app.fault({ kind: 'write', match: 'Horarios/demo-sinhorario/Horarios/3' });
+  await app.fault({ kind: 'write', match: 'Horarios' });
   await app.press('Siguiente');
   await app.until(() => expect(lastAlert(app)).toContain('No se pudo guardar'));
   await app.loaded();
   expect(app.openPages()).toEqual(['firstHours', 'workingDays']);
   expect(app.property(workingDays.miércoles)).toBe(false);
+  expect(await app.database.read('Horarios/demo-sinhorario')).toBeNull();
 
   await app.noFaults();
   await app.press('Siguiente');
@@ -53,6 +55,24 @@ test('the first set-up: hours, days, session length, dashboard', async () => {
   await app.until(() => expect(app.openPages()).toEqual(['dashboard']));
   expect(await app.database.read('Horarios/demo-sinhorario/duracion')).toBe('45');
   expect((await app.member('demo-sinhorario')).customData.duracion).toBe('45');
+});
+
+test('a week that is saved again takes the place of the first, or leaves it whole', async () => {
+  const app = await startFirstHours();
+  const storedDays = async () => Object.keys(await app.database.read('Horarios/demo-sinhorario/Horarios'));
+  await chooseHours(app, firstHours, '9:00', '18:00');
+  await app.press('Siguiente');
+  await app.press('Siguiente');
+  await app.until(() => expect(app.openPages()).toContain('sessionLength'));
+  app.back();
+
+  await app.press('Viernes');
+  await app.fault({ kind: 'write', match: 'Horarios', times: 1 });
+  await app.press('Siguiente');
+  await app.until(() => expect(lastAlert(app)).toContain('No se pudo guardar'));
+  expect(await storedDays()).toEqual(['0', '1', '2', '3', '4']);
+  await app.press('Siguiente');
+  await app.until(async () => expect(await storedDays()).toEqual(['0', '1', '2', '3']));
 });
 
 test('without a day there is nothing to save', async () => {
@@ -137,6 +157,10 @@ test('the week: a day is changed, closed and opened', async () => {
   await app.until(() =>
     expect(shownWeek(app)).toEqual(['8:00 - 12:30', usual, usual, usual, closed, usual, closed]),
   );
+
+  // Live, or it would keep the hours of a day that is refused after the user has come back.
+  await app.database.write('Horarios/demo-activo/Horarios/5', null);
+  await app.until(() => expect(shownWeek(app)[5]).toBe(closed));
 });
 
 test('hours that cannot be read are not shown as those of another day', async () => {
@@ -149,22 +173,40 @@ test('hours that cannot be read are not shown as those of another day', async ()
   expect(app.openPages()).toEqual(['weekOverview']);
 });
 
+test.each([
+  { stored: { Status: 'Inactivo' }, row: 'No disponible', says: 'No atiendes este día' },
+  { stored: { Inicio: '8:00', Fin: '9:00', Status: 'Inactivo' }, row: '8:00 - 9:00', says: 'está inactivo' },
+  { stored: { Inicio: '8:00', Fin: '9:00' }, row: '8:00 - 9:00', says: 'pueden reservar entre estas horas' },
+])('a day stored as $stored reads "$says"', async ({ stored, row, says }) => {
+  const app = await startWork();
+  await app.database.write('Horarios/demo-activo/Horarios/0', stored);
+  await app.press('Horarios');
+  await app.press('Disponibilidad');
+  await app.until(() => expect(shownWeek(app)).toHaveLength(7));
+  expect(shownWeek(app)[0]).toBe(row);
+  await app.press('Lunes');
+  await app.until(() => expect(app.texts()).toContainEqual(expect.stringContaining(says)));
+});
+
+const frameOf = (app: TestApp, choice: { id: string }) =>
+  (app.property(choice, 'style') as { borderColor: { value: { base: string } } }).borderColor.value.base;
+
 test('"Horarios" shows the session length in use, and takes minutes of one\'s own', async () => {
   const app = await openHours('Duración de sesiones');
-  const isMarked = (choice: { id: string }) =>
-    JSON.stringify(app.property(choice, 'style')).includes(
-      '"borderColor":{"type":"palette","value":{"base":"secondary"',
-    );
-  await app.until(() => expect(isMarked(sessionLength['60'])).toBe(true));
+  await app.until(() => expect(frameOf(app, sessionLength['60'])).toBe('secondary'));
 
   await app.press('Otro');
   await app.until(() => expect(app.texts()).toContain('DURACIÓN:'));
-  expect([isMarked(sessionLength.other), isMarked(sessionLength['60'])]).toEqual([true, false]);
+  expect([frameOf(app, sessionLength.other), frameOf(app, sessionLength['60'])]).toEqual([
+    'secondary',
+    'black',
+  ]);
   await app.press('Siguiente');
   await app.until(() => expect(lastAlert(app)).toBe('Debes seleccionar una duracion'));
   await app.loaded();
 
-  for (const useless of ['0', 'una hora']) {
+  for (const useless of ['0', 'una hora', '1.5', '-5', '3 0', '999999999999']) {
+    app.notes.alerts.length = 0;
     await app.type(sessionLength.minutes, useless);
     await app.press('Siguiente');
     await app.until(() => expect(lastAlert(app)).toContain('en minutos'));
@@ -172,10 +214,11 @@ test('"Horarios" shows the session length in use, and takes minutes of one\'s ow
     expect(await app.database.read('Horarios/demo-activo/duracion')).toBe('60');
   }
 
-  await app.type(sessionLength.minutes, '90');
+  await app.type(sessionLength.minutes, ' 090 ');
   await app.press('Siguiente');
   await app.until(() => expect(app.openPages()).toEqual(['hours']));
   expect(await app.database.read('Horarios/demo-activo/duracion')).toBe('90');
+  expect((await app.member('demo-activo')).customData.duracion).toBe('90');
 
   await app.press('Duración de sesiones');
   await app.until(() => expect(app.property(sessionLength.minutes)).toBe('90'));
@@ -184,4 +227,30 @@ test('"Horarios" shows the session length in use, and takes minutes of one\'s ow
   await app.until(() => expect(app.texts()).not.toContain('DURACIÓN:'));
   await app.press('Definir más tarde');
   await app.until(() => expect(app.openPages()).toEqual(['hours']));
+});
+
+test('the stored length, read late, does not undo "Otro"', async () => {
+  const app = await startWork();
+  await app.press('Horarios');
+  await app.fault({ kind: 'read', match: 'Horarios/demo-activo/duracion', mode: 'hold' });
+  await app.press('Duración de sesiones');
+  await app.until(async () => expect(await app.heldRequests()).toBe(1));
+  await app.press('Otro');
+  await app.noFaults();
+  await app.settled();
+  expect(app.texts()).toContain('DURACIÓN:');
+  expect(frameOf(app, sessionLength['60'])).toBe('black');
+});
+
+test.each([
+  { place: 'the hours', match: 'Horarios' },
+  { place: 'the member record', match: `projects/${settings.projectId}/apps/${settings.appId}/members` },
+])('a length that is refused in $place changes in neither place', async ({ match }) => {
+  const app = await openHours('Duración de sesiones');
+  await app.press('30');
+  await app.fault({ kind: 'write', match });
+  await app.press('Siguiente');
+  await app.until(() => expect(lastAlert(app)).toContain('No se pudo guardar la duración'));
+  expect(await app.database.read('Horarios/demo-activo/duracion')).toBe('60');
+  expect((await app.member('demo-activo')).customData.duracion).toBe('60');
 });

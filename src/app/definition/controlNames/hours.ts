@@ -7,6 +7,7 @@ export const firstHours = {
   closing: picker('aa673dd9-9a2d-11ea-ba7b-bf691c5d38ce'),
 };
 
+/** In the order of the days' numbers. */
 export const workingDays = {
   lunes: checkbox('b4e90f86-9a2d-11ea-ba7b-bf691c5d38ce'),
   martes: checkbox('b4e90f89-9a2d-11ea-ba7b-bf691c5d38ce'),

@@ -1,19 +1,23 @@
-import { sessionLength } from '../controlNames/hours';
+import { sessionLength, type Weekday, workingDays } from '../controlNames/hours';
 import { pages } from '../names';
 import { processes } from '../processes';
 import {
   alert,
+  booleanResult,
   fail,
   hideLoader,
   ifEmpty,
+  ifTrue,
   open,
   replaceAllWith,
   setPageValue,
   showLoader,
 } from '../steps/shared/common';
-import { keepInMember, read, save } from '../steps/shared/database';
+import { keepInMember, read, remove, save } from '../steps/shared/database';
+import { formatTime } from '../steps/shared/values';
 import {
   type Binding,
+  computed,
   constant,
   contentOf,
   control,
@@ -23,6 +27,7 @@ import {
   pageValue,
   processBody,
   recordOf,
+  result,
   rowKey,
   runProcess,
   type Step,
@@ -32,7 +37,10 @@ import {
   userId,
 } from '../vocabulary';
 
-/** Default hours, a check that there are any, and second copies of the steps that choose a session length. */
+/**
+ * Default hours, a check that there are any, the week stored day by day,
+ * and second copies of the steps that choose a session length.
+ */
 
 const signatures = {
   defaultHours: {
@@ -75,6 +83,69 @@ const defaultHours = processBody(signatures.defaultHours, [
   ]),
 ]);
 
+interface DayIds {
+  test?: [id: StepId, note: string];
+  write?: StepId;
+  /** Two steps give the day's key: its number in the week, and the answer with it. */
+  key: [number: StepId, answer?: StepId];
+}
+
+const dayIds: Record<Weekday, DayIds> = {
+  lunes: {
+    test: ['func_cTvQvKbTBByzGCiG7aHPHg', 'Lunes'],
+    write: 'func_wWMACWjpb44fdwifZTYPxT',
+    key: ['func_fs4E3xdPb61FjNDf6Cmw7M', 'func_9CqRLG67rny1GhMBh5taFq'],
+  },
+  martes: {
+    test: ['func_6ZwA9dg2LhxHe1J6DGzgzw', 'Martes'],
+    write: 'func_4FX2XUotcas39ri7RWqasL',
+    key: ['func_whPtKdJVC4L4e6SgbdiKaS', 'func_tNdvGQHDMhdnCh6LCY3Muk'],
+  },
+  miércoles: {
+    test: ['func_5hRJhQmKTLpuDd6rpVBQyr', 'miércoles'],
+    write: 'func_kWLq9FWnym3PfjqipfCxXr',
+    key: ['func_c7asQ43642hXJ2btSsVu8G', 'func_qbeLrisMZfUQZYRxBYJR6E'],
+  },
+  jueves: {
+    test: ['func_kK2TZMMVFdZbZH63CrDYBN', 'jueves'],
+    write: 'func_tcHQFMwCxWKBCdbYk3rpJU',
+    key: ['func_numberOfThursday'],
+  },
+  viernes: {
+    test: ['func_aWgP5fMFA78jBkmJpw6oLH', 'Viernes'],
+    write: 'func_8LXzCny1keJDPPqZ3z9xUY',
+    key: ['func_zDVk3NWokZ59MftD3ZSAp', 'func_d2AiPdCTSpSfEDJ2vKYCaa'],
+  },
+  sábado: {
+    write: 'func_2AaASe9tiH2u6oiGUjwWhg',
+    key: ['func_ua26QdDejUVoRMLEn5Pw5w', 'func_85KE9ytUbGddEkVrkjs7vV'],
+  },
+  domingo: { key: ['func_isEQptgk6sVHyosGBySMfw', 'func_jxANFSXu26RqXA2pPJqmvT'] },
+};
+
+function storeIfTicked(day: Weekday) {
+  const {
+    test: [testId, note] = [],
+    write,
+    key: [number, answer],
+  } = dayIds[day];
+  const key = computed(
+    formatTime(number, text(day), 'e', { from: 'dddd' }),
+    result(answer, outputOf(number).value),
+  );
+  return ifTrue(
+    testId,
+    [contentOf(workingDays[day]), '==', constant(true)],
+    [storeDay(write, key, { Inicio: pageValue('inicio'), Fin: pageValue('fin') }, [])],
+    undefined,
+    { note, ...booleanResult },
+  );
+}
+
+const storeWeekDayByDay = remove('func_kFnvo9ouWCwe5aT5SVHVVG', ['Horarios', userId, 'Horarios'], {
+  sucessProcess: (Object.keys(dayIds) as Weekday[]).map(storeIfTicked),
+});
+
 const schedule = outputOf('func_qjPtYko78DpfkgaYsv5zNY');
 
 const openWeekday = (id: StepId) => open(id, pages.weekdayHours, { Dia: rowKey });
@@ -102,6 +173,8 @@ const askForLength = (id: StepId) => alert(id, 'Debes seleccionar una duracion')
 export const unusedHours = {
   processes: [defaultHours, checkHours],
   steps: [
+    storeWeekDayByDay,
+    keepInMember('func_e62eVbuin2j7JwNPVAacQt', 'duracion', pageValue('duracion')),
     replaceAllWith('func_9PfCVisirXmCScBbLnPjNT', pages.hours),
     replaceAllWith('func_bZzNxfina1f1CgxWdnEgX8', pages.hours),
     openWeekday('func_m6zAAYfDRNYZSnyAnUmrws'),

@@ -7,11 +7,11 @@ import {
   computed,
   constant,
   contentOf,
+  inOneText,
   optionalId,
   outputOf,
   pageValue,
   processBody,
-  recordOf,
   result,
   rowKey,
   rowPress,
@@ -19,28 +19,33 @@ import {
   type StepId,
   step,
   text,
-  userId,
+  write,
 } from '../../vocabulary';
 import {
   alert,
+  allowAgain,
   booleanResult,
   change,
   fail,
+  giveUp,
   goBack,
   hideLoader,
   ifEmpty,
   ifTrue,
   offerReload,
+  once,
   open,
   replaceAllWith,
+  setPageValue,
   showLoader,
   toast,
 } from '../shared/common';
-import { read, remove, save } from '../shared/database';
+import { follow, read, remove } from '../shared/database';
 import { fillList, keep, kept, removeSample } from '../shared/lists';
 import { convert, formatTime, join } from '../shared/values';
+import { inactive, storeDays, weekPath } from './storedDays';
 
-/** When clients can book. The week's days are numbered from Monday, "0", in the database and on the way. */
+/** When clients can book: the week at a glance, and the hours of one day. */
 
 export const openWeekOverview = [replaceAllWith('func_gGg6mfW7WinNBUMtnD3Rbi', pages.weekOverview)];
 export const backToHours = [replaceAllWith('func_hiPMfhiGH3ijQ3EyCfPjuH', pages.hours)];
@@ -71,7 +76,8 @@ const fillWeek = step(
 
 export const showWeek = [
   removeSample(week, showLoader()),
-  read(schedule.id, ['Horarios', userId, 'Horarios'], {
+  // Followed: a day that still waits to be stored shows its hours, and loses them if it is refused.
+  follow(schedule.id, weekPath, {
     successProcess: [fillWeek],
     onNoData: [fillWeek],
     errorProcess: offerReload(
@@ -92,7 +98,7 @@ const bothHours = outputOf('func_cfTnVvauqBMjPYEZB7eva2');
 const hoursText = computed(
   ifEmpty(
     'func_bXjs396r7e3fURKPMx6pPp',
-    hoursOfRow,
+    pageValue('Horarios', inOneText(rowKey, text('.Inicio'))),
     [result('func_5HuyQEMdVEH1LLEETs5DKg', text('No disponible'))],
     [
       take(opening.id, 'Inicio', 'DATA Inicio Nuevo'),
@@ -141,15 +147,32 @@ const addHours = processBody(processes.addHours, [
 
 // One weekday
 
-const pathOfDay = ['Horarios', userId, 'Horarios', pageValue('Dia')];
+const pathOfDay = [...weekPath, pageValue('Dia')];
 
 const dayName = outputOf('func_hYahqfQVyWMQ8PiG3NFjoo');
 const storedDay = outputOf('func_iTbXuiRC6ztPznaTz5RxGE');
 
-const showState = (words: string, isOpen: boolean) => [
+const showState = (words: string, hasHours: boolean) => [
   change(weekday.state, 'text', text(words)),
-  change(weekday.remove, 'isHidden', constant(!isOpen)),
+  change(weekday.remove, 'isHidden', constant(!hasHours)),
   hideLoader(),
+];
+
+const showHours = [
+  change('func_adRtNQyTApRdmX1wN5b24c', weekday.closing, 'value', storedDay.at('Fin')),
+  change('func_c59XUipqVkp14Lgkdsdo2W', weekday.opening, 'value', storedDay.at('Inicio')),
+  ifTrue(
+    [storedDay.at('Status'), '===', inactive],
+    showState('Este día está inactivo. Tus clientes podrán reservar cuando renueves tu suscripción.', true),
+    showState('Tus clientes pueden reservar entre estas horas.', true),
+  ),
+];
+
+const showNoHours = [
+  // Without these two, the pickers would show the hours of the day that was open before.
+  change(weekday.opening, 'value', text('9:00')),
+  change(weekday.closing, 'value', text('18:00')),
+  ...showState('No atiendes este día. Elige tus horas y guárdalas para recibir citas.', false),
 ];
 
 export const showWeekday = [
@@ -157,17 +180,8 @@ export const showWeekday = [
   formatTime(dayName.id, pageValue('Dia'), 'dddd', { from: 'e' }),
   change('func_av2Y2X3mhACbdjHo9JxVhY', weekday.name, 'text', dayName.value),
   read(storedDay.id, pathOfDay, {
-    successProcess: [
-      change('func_adRtNQyTApRdmX1wN5b24c', weekday.closing, 'value', storedDay.at('Fin')),
-      change('func_c59XUipqVkp14Lgkdsdo2W', weekday.opening, 'value', storedDay.at('Inicio')),
-      ...showState('Tus clientes pueden reservar entre estas horas.', true),
-    ],
-    // Without these two, the pickers would show the hours of the day that was open before.
-    onNoData: [
-      change(weekday.opening, 'value', text('9:00')),
-      change(weekday.closing, 'value', text('18:00')),
-      ...showState('No atiendes este día. Elige tus horas y guárdalas para recibir citas.', false),
-    ],
+    successProcess: [ifEmpty(storedDay.at('Inicio'), showNoHours, showHours)],
+    onNoData: showNoHours,
     errorProcess: [
       goBack(),
       ...fail('No se pudo cargar el horario. Revisa tu conexión e inténtalo de nuevo.'),
@@ -178,14 +192,16 @@ export const showWeekday = [
 const openingHour = contentOf(weekday.opening);
 const closingHour = contentOf(weekday.closing);
 
-const storeDay = save(
-  'func_w5F49vKpwYM5ymjH6EEqCo',
-  pathOfDay,
-  recordOf({ Inicio: openingHour, Fin: closingHour }),
-  {
-    sucessProcess: [hideLoader(), toast('Horario guardado'), goBack()],
-    errorProcess: fail('No se pudo guardar el horario. Revisa tu conexión e inténtalo de nuevo.'),
-  },
+const storeDay = once(
+  showLoader(),
+  // Taken now: the pickers may show other hours by the time of the write.
+  setPageValue('inicio', openingHour),
+  setPageValue('fin', closingHour),
+  storeDays({
+    ids: { mark: 'func_markForDay', write: 'func_w5F49vKpwYM5ymjH6EEqCo' },
+    writes: (day) => [write(pathOfDay, day)],
+    then: [goBack()],
+  }),
 );
 
 export const saveWeekday = [
@@ -198,26 +214,26 @@ export const saveWeekday = [
         'func_gXHEURr8F7UkhmVXrvNWoE',
         processes.checkClosingAfterOpening,
         { Inicio: openingHour, Fin: closingHour },
-        { Exito: [showLoader(), storeDay], Error: [refuseHours('func_p9uVxCKbZBcM4KCK84MGih')] },
+        { Exito: [storeDay], Error: [refuseHours('func_p9uVxCKbZBcM4KCK84MGih')] },
       ),
     ],
   ),
 ];
 
 export const removeWeekday = [
-  showLoader(),
-  {
+  once(showLoader(), {
     ...remove('func_apbQXbhHDd368kvabVLP8H', pathOfDay, {
       sucessProcess: [
+        allowAgain,
         hideLoader('func_qvTj85NZXyaoQYb3X1cjHf'),
         toast('Ya no se puede reservar este día'),
         goBack(),
       ],
-      errorProcess: fail('No se pudo guardar el cambio. Revisa tu conexión e inténtalo de nuevo.'),
+      errorProcess: giveUp('No se pudo guardar el cambio. Revisa tu conexión e inténtalo de nuevo.'),
     }),
     // Only a mark: the step runs as usual.
     executionStatus: 'debugging',
-  },
+  }),
 ];
 
 export const backToWeek = [goBack()];

@@ -9,10 +9,12 @@ import {
   contentOf,
   control,
   eventValue,
+  inOneText,
   optionalId,
   outputOf,
   pageValue,
   processBody,
+  recordOf,
   runProcess,
   type Step,
   type StepId,
@@ -20,18 +22,21 @@ import {
   text,
   thisControl,
   userId,
+  write,
 } from '../../vocabulary';
 import {
   alert,
+  allowAgain,
   booleanResult,
   byValue,
   change,
-  fail,
+  giveUp,
   goBack,
   hide,
   hideLoader,
   ifEmpty,
   ifTrue,
+  once,
   open,
   replaceAllWith,
   setPageValue,
@@ -39,9 +44,12 @@ import {
   showLoader,
   toast,
 } from '../shared/common';
-import { keepInMember, read, save } from '../shared/database';
+import { read, saveTogether } from '../shared/database';
+import { convert } from '../shared/values';
 
 /** How long an appointment lasts: one of four lengths, or the minutes typed below "Otro". */
+
+const pathOfLength = ['Horarios', userId, 'duracion'];
 
 const setLength = optionalId((value: Binding) => setPageValue('duracion', value));
 
@@ -90,7 +98,7 @@ const unmark = (id: StepId, changeId: StepId | undefined, parent: Binding) => {
     'iterateChildren',
     { parent, tags: constant(['View']) },
     {
-      onIteration: [change(changeId, choice.value, 'style.borderColor', color('palette:primary:50'))],
+      onIteration: [change(changeId, choice.value, 'style.borderColor', color('palette:black:100'))],
     },
   );
 };
@@ -122,22 +130,25 @@ const mark = (id: StepId, choice: ControlName, isOther?: true) => select(id, con
 const showStoredLength: Step[] = [
   unmark('func_earlierChoice', undefined, control(sessionLength.choices)),
   hide(sessionLength.otherRow),
-  read(stored.id, ['Horarios', userId, 'duracion'], {
+  read(stored.id, pathOfLength, {
     successProcess: [
-      // A late answer does not undo a choice.
-      ifEmpty(pageValue('duracion'), [
-        setLength(stored.value),
-        byValue('func_j8SRBH9uwGwYMq1UMv2xBM', stored.value, {
-          '15': [mark('func_5NdMKbFge4BYSkNT7gFtKN', sessionLength['15'])],
-          '30': [mark('func_aoTsD44NoESJJMUhQ2GtR8', sessionLength['30'])],
-          '45': [mark('func_h646MpSpwEdQiQGrw89xdX', sessionLength['45'])],
-          '60': [mark('func_24MQxGjfhSWCrGqypKRyuC', sessionLength['60'])],
-          onDefault: [
-            mark('func_oaWaAypUpEonde3v6bz5Nf', sessionLength.other, true),
-            change('func_vxtwd5zGcQAJhe7NvTEakA', sessionLength.minutes, 'value', stored.value),
-          ],
-        }),
-      ]),
+      // A late answer does not undo a choice, and "Otro" without minutes is one.
+      ifTrue(
+        [pageValue('duracion'), '===', constant(undefined)],
+        [
+          setLength(stored.value),
+          byValue('func_j8SRBH9uwGwYMq1UMv2xBM', stored.value, {
+            '15': [mark('func_5NdMKbFge4BYSkNT7gFtKN', sessionLength['15'])],
+            '30': [mark('func_aoTsD44NoESJJMUhQ2GtR8', sessionLength['30'])],
+            '45': [mark('func_h646MpSpwEdQiQGrw89xdX', sessionLength['45'])],
+            '60': [mark('func_24MQxGjfhSWCrGqypKRyuC', sessionLength['60'])],
+            onDefault: [
+              mark('func_oaWaAypUpEonde3v6bz5Nf', sessionLength.other, true),
+              change('func_vxtwd5zGcQAJhe7NvTEakA', sessionLength.minutes, 'value', stored.value),
+            ],
+          }),
+        ],
+      ),
     ],
   }),
 ];
@@ -159,35 +170,53 @@ const leave = (id?: StepId) =>
 
 export const decideLengthLater = [leave('func_sDx3fBr8F8Pq7w7Qh92Gyv')];
 
-const askForLength = (id: StepId) => alert(id, 'Debes seleccionar una duracion');
-const notSaved = fail('No se pudo guardar la duración. Revisa tu conexión e inténtalo de nuevo.');
+const minutes = outputOf('func_minutesToStore');
+/** As digits alone: " 030" is stored as "30". */
+const length = inOneText(minutes.value);
 
-const storeLength = keepInMember('func_e62eVbuin2j7JwNPVAacQt', 'duracion', pageValue('duracion'), {
-  then: [
-    save('func_qBVfJzUKCj5j9vftmF78D8', ['Horarios', userId, 'duracion'], pageValue('duracion'), {
-      sucessProcess: [hideLoader(), toast('Duración guardada'), leave()],
-      errorProcess: notSaved,
-    }),
-  ],
-  notLoggedIn: [hideLoader(), replaceAllWith(pages.landing)],
-  error: notSaved,
-});
+/** Clients read the length beside the hours; the member record has it too. */
+const storeLength = saveTogether(
+  'func_qBVfJzUKCj5j9vftmF78D8',
+  {
+    writes: [write(pathOfLength, length)],
+    member: recordOf({ customData: recordOf({ duracion: length }) }),
+  },
+  {
+    sucessProcess: [allowAgain, hideLoader(), toast('Duración guardada'), leave()],
+    errorProcess: giveUp('No se pudo guardar la duración. Revisa tu conexión e inténtalo de nuevo.'),
+  },
+);
+
+const refuseLength = giveUp('Escribe la duración en minutos, por ejemplo 120.');
+const minutesOfADay = text('1440');
+
+/** With "0", a word or more than a day for a length, clients could book no appointment at all. */
+const storeIfWholeMinutes = step(
+  'regexTest',
+  { regex: text('\\s*0*[1-9]\\d*\\s*'), text: inOneText(pageValue('duracion')) },
+  {
+    successProcess: [
+      convert(minutes.id, pageValue('duracion'), 'string', 'number'),
+      ifTrue([minutes.value, '<=', minutesOfADay], [storeLength], refuseLength),
+    ],
+    errorProcess: refuseLength,
+  },
+);
 
 export const saveLength = [
-  showLoader('func_iTSAK4VsnojTw6T8hcbjyG'),
-  ifEmpty(
-    'func_6FxFe1t1Ab6ukygmD6QYHK',
-    pageValue('duracion'),
-    [hideLoader('func_wXphZorL6CupoK8Q3F4ewE'), askForLength('func_ox2KYrnubm6An7aBD8MtWR')],
-    [
-      // With "0" or a word for a length, clients could book no appointment at all.
-      ifTrue(
-        [pageValue('duracion'), '>=', text('1')],
-        [storeLength],
-        fail('Escribe la duración en minutos, por ejemplo 120.'),
-      ),
-    ],
-    booleanResult,
+  once(
+    showLoader('func_iTSAK4VsnojTw6T8hcbjyG'),
+    ifEmpty(
+      'func_6FxFe1t1Ab6ukygmD6QYHK',
+      pageValue('duracion'),
+      [
+        allowAgain,
+        hideLoader('func_wXphZorL6CupoK8Q3F4ewE'),
+        alert('func_ox2KYrnubm6An7aBD8MtWR', 'Debes seleccionar una duracion'),
+      ],
+      [storeIfWholeMinutes],
+      booleanResult,
+    ),
   ),
 ];
 

@@ -1,0 +1,52 @@
+import {
+  type Binding,
+  computed,
+  outputOf,
+  type PathParts,
+  pageValue,
+  recordOf,
+  result,
+  type Step,
+  type StepId,
+  text,
+  userId,
+  type Write,
+} from '../../vocabulary';
+import { allowAgain, giveUp, hideLoader, ifTrue, toast } from '../shared/common';
+import { read, saveTogether } from '../shared/database';
+
+/** The days on which clients can book, as they are stored. They are numbered from Monday, "0". */
+
+export const weekPath: PathParts = ['Horarios', userId, 'Horarios'];
+
+/** While the mark says that the plan has run out, every stored day has the status `inactive`. */
+export const expiryMark = { path: ['Wallet_Suscripciones', userId, 'Status'], value: text('Vencido') };
+export const inactive = text('Inactivo');
+
+interface Saving {
+  /** Of the step that reads the mark, and of the one that writes. */
+  ids: { mark: StepId; write: StepId };
+  writes: (day: Binding) => Write[];
+  then: Step[];
+}
+
+/** Ends what `once` began. `day` has the hours in the page values "inicio" and "fin". */
+export function storeDays({ ids, writes, then }: Saving): Step {
+  const mark = outputOf(ids.mark);
+  const day = recordOf({
+    Inicio: pageValue('inicio'),
+    Fin: pageValue('fin'),
+    Status: computed(ifTrue([mark.value, '===', expiryMark.value], [result(inactive)])),
+  });
+  const notSaved = giveUp('No se pudo guardar tu horario. Revisa tu conexión e inténtalo de nuevo.');
+  const store = saveTogether(
+    ids.write,
+    { writes: writes(day) },
+    { sucessProcess: [allowAgain, hideLoader(), toast('Horario guardado'), ...then], errorProcess: notSaved },
+  );
+  return read(mark.id, expiryMark.path, {
+    successProcess: [store],
+    onNoData: [store],
+    errorProcess: notSaved,
+  });
+}
