@@ -23,6 +23,12 @@ export const memory = {
   // Appointments
   dashboardOpenedAt: one('dashboardOpenedAt'),
   ratingAsked: one('ratingAsked'),
+  /** By a tapped message: no page that opens by itself takes its place. */
+  dashboardAskedFor: one('dashboardAskedFor'),
+
+  // Wallet
+  /** The plan has answered, or failed to, since the start. */
+  planChecked: one('planChecked'),
 
   // Chat
   /** Whose messages the list shows. */

@@ -1,6 +1,14 @@
 import type { ProcessSignature } from '../vocabulary';
 
 export const wallet = {
+  // steps/wallet/expiry.ts
+  switchHoursOff: {
+    id: 'appp_3mztpcwv1N23ermUbKPxYE',
+    name: 'Deshabilitar_Horarios',
+    inputs: ['ID_Profesionista', 'Status_Horarios'],
+    outcomes: ['Success'],
+  },
+
   // steps/wallet/money.ts
   formatMoney: {
     id: 'fCjysNd5TksximJFPTEfgB',

@@ -1,5 +1,6 @@
 import { rechargePage } from '../../pages/wallet/recharge';
 import { walletPage } from '../../pages/wallet/wallet';
+import { expiryProcesses } from '../steps/wallet/expiry';
 import { moneyProcesses } from '../steps/wallet/money';
 import { rechargeProcesses } from '../steps/wallet/recharge';
 import { sendRechargeProcesses } from '../steps/wallet/sendRecharge';
@@ -11,6 +12,7 @@ import type { Section } from '../vocabulary';
 export const wallet: Section = {
   pages: [rechargePage, walletPage],
   processes: [
+    ...expiryProcesses,
     ...moneyProcesses,
     ...rechargeProcesses,
     ...sendRechargeProcesses,

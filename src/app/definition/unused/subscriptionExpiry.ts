@@ -1,6 +1,5 @@
-import { pages } from '../names';
 import { processes } from '../processes';
-import { alert, byValue, fail, hideLoader, ifTrue, replaceAllWith } from '../steps/shared/common';
+import { alert, byValue, fail, hideLoader, ifTrue } from '../steps/shared/common';
 import { read, save } from '../steps/shared/database';
 import { join } from '../steps/shared/values';
 import {
@@ -19,7 +18,7 @@ import {
   userId,
 } from '../vocabulary';
 
-/** What happens when a subscription ends or the balance runs out. */
+/** Other ways to look at a subscription's end, and a warning that the balance runs out. */
 
 const signatures = {
   checkSubscriptionDate: {
@@ -27,12 +26,6 @@ const signatures = {
     name: '💲 Consulta_Fecha_Wallet',
     inputs: ['ID_Conductor'],
     outcomes: ['Vencido', 'Vigente'],
-  },
-  switchHoursOff: {
-    id: 'appp_3mztpcwv1N23ermUbKPxYE',
-    name: 'Deshabilitar_Horarios',
-    inputs: ['ID_Profesionista', 'Status_Horarios'],
-    outcomes: ['Success'],
   },
   walletBalance: {
     id: 'iV3UXqH8XCuJ8FiLMSLfsF',
@@ -97,58 +90,31 @@ const walletBalance = processBody(signatures.walletBalance, [
 const week = outputOf('func_qPmediA5qSNfXz4o3sfGwW');
 const day = outputOf('func_m95Nuh9keVbcbpM7gzaeED');
 
-const switchHoursOff = processBody(signatures.switchHoursOff, [
-  read(week.id, ['Horarios', pageValue('ID_Profesionista'), 'Horarios'], {
-    successProcess: [
-      step(
-        day.id,
-        'forEach',
-        { collection: week.value, sync: text('sync') },
-        {
-          onIteration: [
-            save(
-              'func_kQZHfNGx7sVAkxpyufvfbG',
-              ['Horarios', pageValue('ID_Profesionista'), 'Horarios', day.at('key')],
-              recordOf({ Status: pageValue('Status_Horarios') }),
-              { errorProcess: [result('func_9LbnnZCEGgrgaeHo4ZzFBu')] },
-            ),
-          ],
-          onDone: [answer('func_xcnvx1axFv5dSvJrzsPmJf', 'Success')],
-        },
+const closeDayByDay = step(
+  day.id,
+  'forEach',
+  { collection: week.value, sync: text('sync') },
+  {
+    onIteration: [
+      save(
+        'func_kQZHfNGx7sVAkxpyufvfbG',
+        ['Horarios', pageValue('ID_Profesionista'), 'Horarios', day.at('key')],
+        recordOf({ Status: pageValue('Status_Horarios') }),
+        { errorProcess: [result('func_9LbnnZCEGgrgaeHo4ZzFBu')] },
       ),
     ],
-    onNoData: [answer('Success')],
-    errorProcess: fail('No se pudo consultar tu horario. Revisa tu conexión e inténtalo de nuevo.'),
-  }),
-]);
+  },
+);
 
 const amountLeft = outputOf('func_wuaDF4pwqvTFSZndUBBTSf');
 const moneyLeft = outputOf('func_vnYh4yEXCyUQnWnW5YMhdn');
 const balanceMessage = outputOf('func_h8GCNdpeZCXtFyukpjuZff');
 
 export const unusedSubscriptionExpiry = {
-  processes: [checkSubscriptionDate, paymentMode, walletBalance, switchHoursOff],
+  processes: [checkSubscriptionDate, paymentMode, walletBalance],
   steps: [
     alert('func_iUaXv3WPnChrZJHrMYeCFn', 'Indique modalidad'),
-    // Nothing could switch the hours on again after a payment.
-    runProcess(
-      'func_fNp4u1ggGGZfqhtsZ2rvx9',
-      signatures.switchHoursOff,
-      { ID_Profesionista: userId, Status_Horarios: text('Inactivo') },
-      {
-        Success: [
-          save(
-            'func_dADR9adS5XeKD1WpKkwd8V',
-            ['Wallet_Suscripciones', userId],
-            recordOf({ Status: text('Vencido') }),
-            {
-              onEnd: [alert('func_7unFCHp4Gh4BaWUZ3uFd3y', 'Suscripción vencida.', 'Aviso')],
-              sucessProcess: [replaceAllWith('func_ftLGKQHdLfbzuW7reDG37R', pages.wallet)],
-            },
-          ),
-        ],
-      },
-    ),
+    closeDayByDay,
     // Would warn at every visit that the balance runs out.
     runProcess(amountLeft.id, signatures.walletBalance, undefined, {
       Success: [

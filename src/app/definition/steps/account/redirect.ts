@@ -29,6 +29,7 @@ import {
 } from '../shared/common';
 import { keepInMember, read } from '../shared/database';
 import { ifFirst } from '../shared/memory';
+import { watchPlan } from '../wallet/expiry';
 import { catchUp } from './catchUp';
 import { fillUserBlock } from './userBlock';
 
@@ -51,6 +52,7 @@ const prepareForWork = ifFirst(memory.preparedForWork, [
   whenProfileLoaded([
     fillUserBlock(),
     ifEmpty(userData('Modalidad'), [keepInMember('Modalidad', text('Suscripcion'))]),
+    watchPlan,
     step('basedOnCurrentOs', undefined, {
       onIos: [askForPushPermission],
       onAndroid: [askForPushPermission],

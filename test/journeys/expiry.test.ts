@@ -1,0 +1,121 @@
+import { expect, test } from 'vitest';
+import { firstHours } from '../../src/app/definition/controlNames/hours';
+import { processes } from '../../src/app/definition/processes';
+import { startApp, startWork, type TestApp } from '../driver';
+
+const plan = 'Wallet_Suscripcion_Activa/demo-activo';
+const open = { Inicio: '9:00', Fin: '18:00' };
+const closed = { ...open, Status: 'Inactivo' };
+const days = (count: number, day: object) => ({ ...Array(count).fill(day) });
+const running = { days: days(5, open), mark: null };
+const expired = { days: days(5, closed), mark: 'Vencido' };
+
+const stored = async ({ database }: TestApp, uid = 'demo-activo') => ({
+  days: await database.read(`Horarios/${uid}/Horarios`),
+  mark: await database.read(`Wallet_Suscripciones/${uid}/Status`),
+});
+const expectStored = (app: TestApp, state: unknown, uid?: string) =>
+  app.until(async () => expect(await stored(app, uid)).toEqual(state));
+const alerts = (app: TestApp) => app.notes.alerts.map(({ message }) => message);
+
+/** The next start after the plan has run out and something else has happened. */
+async function startAfterEnd(meanwhile?: (app: TestApp) => unknown) {
+  const app = await startWork();
+  await app.settled();
+  await app.peer.expirePlan();
+  await app.settled();
+  // The end alone interrupts nobody's work.
+  expect([app.openPages(), await stored(app)]).toEqual([['dashboard'], running]);
+  await meanwhile?.(app);
+  return app.restart();
+}
+
+async function startExpired() {
+  const app = await startAfterEnd();
+  await app.until(() => expect(alerts(app)).toEqual(['Suscripción vencida.']));
+  return app;
+}
+
+test('the days close at the next start, once, and open when a payment is processed, on any page', async () => {
+  const first = await startExpired();
+  expect([first.openPages(), await stored(first)]).toEqual([['wallet'], expired]);
+
+  const app = await first.restart();
+  await app.settled();
+  expect([app.openPages(), alerts(app)]).toEqual([['dashboard'], []]);
+
+  await app.press('Horarios');
+  await app.press('Disponibilidad');
+  await app.until(() => expect(app.texts()).toContain('Sábado'));
+  await app.press('Sábado');
+  await app.until(() => expect(app.texts()).toContainEqual(expect.stringContaining('No atiendes')));
+  await app.press('Guardar');
+  await expectStored(app, { ...expired, days: days(6, closed) });
+
+  await app.peer.processRecharge();
+  await expectStored(app, { ...running, days: days(6, open) });
+});
+
+test('days that cannot be opened stay closed with their mark, until the next start opens them', async () => {
+  const app = await startExpired();
+  await app.fault({ kind: 'write', match: 'Horarios', times: 1 });
+  await app.peer.processRecharge();
+  await app.until(() => expect(alerts(app).at(-1)).toContain('no se pudo reactivar'));
+  expect(await stored(app)).toEqual(expired);
+  await expectStored(await app.restart(), running);
+});
+
+test.each(['Horarios', 'Wallet_Suscripciones'])(
+  'with %s refused the end is told, and the next start closes the days',
+  async (match) => {
+    const app = await startAfterEnd(({ fault }) => fault({ kind: 'write', match, times: 1 }));
+    await app.until(() => expect(alerts(app)).toEqual(['Suscripción vencida.']));
+    expect([app.openPages(), await stored(app)]).toEqual([['dashboard'], running]);
+    await expectStored(await app.restart(), expired);
+  },
+);
+
+const refuse = (match: string) => (app: TestApp) => app.fault({ kind: 'read', match });
+
+test.each<[string, (app: TestApp) => unknown]>([
+  ['there is no plan', (app) => app.database.write(plan, null)],
+  ['the plan has no end', (app) => app.database.write(`${plan}/Fecha_Fin`, null)],
+  ['its end is no time', (app) => app.database.write(`${plan}/Fecha_Fin`, '05/03/27')],
+  ['the plan is not read', refuse(plan)],
+  ['the mark is not read', refuse('Wallet_Suscripciones')],
+])('nothing happens when %s', async (_, meanwhile) => {
+  const app = await startAfterEnd(meanwhile);
+  await app.settled();
+  expect([app.openPages(), alerts(app), await stored(app)]).toEqual([['dashboard'], [], running]);
+});
+
+test('an old plan does not close the days of somebody who pays from a balance', async () => {
+  const before = await startApp({ signedInAs: 'porcentaje@example.com' });
+  await before.database.write('Wallet_Suscripcion_Activa/demo-porcentaje/Fecha_Fin', 1);
+  const app = await before.restart();
+  await app.settled();
+  expect([app.openPages(), await stored(app, 'demo-porcentaje')]).toEqual([['dashboard'], running]);
+});
+
+test.each([
+  { message: processes.adminNotice, page: 'notifications' },
+  { message: processes.newAppointment, page: 'dashboard' },
+])('a tapped message keeps its page, $page', async ({ message, page }) => {
+  const app = await startAfterEnd(({ fault }) => fault({ kind: 'write', match: 'Horarios', mode: 'hold' }));
+  await app.until(async () => expect(await app.heldRequests()).toBe(1));
+  await app.tapMessage(message);
+  await app.noFaults();
+  await app.until(() => expect(alerts(app)).toEqual(['Suscripción vencida.']));
+  expect([app.openPages().at(-1), await stored(app)]).toEqual([page, expired]);
+});
+
+test('a first week that is saved while the mark stands is closed too', async () => {
+  const app = await startApp({ signedInAs: 'sinhorario@example.com' });
+  await app.until(() => expect(app.openPages()).toEqual(['firstHours']));
+  await app.database.write('Wallet_Suscripciones/demo-sinhorario/Status', 'Vencido');
+  await app.choose(firstHours.opening, open.Inicio, open.Inicio);
+  await app.choose(firstHours.closing, open.Fin, open.Fin);
+  await app.press('Siguiente');
+  await app.press('Siguiente');
+  await expectStored(app, expired, 'demo-sinhorario');
+});
