@@ -89,11 +89,15 @@ async function sessionLength(): Promise<Scene> {
 
 underBadConnections([
   { name: 'the first week', writes: 1, prepare: firstWeek },
-  { name: "a day's hours", writes: 1, prepare: () => friday('Guardar', hours, 'Horario guardado') },
+  {
+    name: "a day's hours",
+    writes: 1,
+    prepare: () => friday('Guardar', hours, 'Horario del viernes guardado'),
+  },
   {
     name: 'closing a day',
     writes: 1,
-    prepare: () => friday('No atender este día', undefined, 'Ya no se puede reservar este día'),
+    prepare: () => friday('No atender este día', undefined, 'Ya no se puede reservar el viernes'),
   },
   { name: 'the session length', writes: 1, prepare: sessionLength },
 ]);

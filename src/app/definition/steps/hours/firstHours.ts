@@ -24,6 +24,7 @@ import {
   once,
   open,
   replaceAllWith,
+  say,
   showLoader,
 } from '../shared/common';
 import { refuseHours } from './hours';
@@ -76,7 +77,7 @@ const storeWeek = storeDays({
   ids: { mark: 'func_markForWeek', write: 'func_storeWeek' },
   // Days of an earlier round that are no longer ticked go too.
   writes: (day) => [erase(weekPath), write([...weekPath, rowKey], day, { forEach: ticked.value })],
-  then: openFirstSessionLength,
+  then: [say('Horario guardado'), ...openFirstSessionLength],
 });
 
 export const saveWorkingDays = [

@@ -38,7 +38,6 @@ import {
   replaceAllWith,
   setPageValue,
   showLoader,
-  toast,
 } from '../shared/common';
 import { follow, read, remove } from '../shared/database';
 import { fillList, keep, kept, removeSample } from '../shared/lists';
@@ -192,6 +191,13 @@ export const showWeekday = [
 const openingHour = contentOf(weekday.opening);
 const closingHour = contentOf(weekday.closing);
 
+/** It names the day: after a late answer, another day's page may be open. */
+const tellOfDay = (before: string, after = '') =>
+  step('toastNotification', {
+    duration: text('long'),
+    message: inOneText(text(before), contentOf(weekday.name, 'text'), text(after)),
+  });
+
 const storeDay = once(
   showLoader(),
   // Taken now: the pickers may show other hours by the time of the write.
@@ -200,7 +206,7 @@ const storeDay = once(
   storeDays({
     ids: { mark: 'func_markForDay', write: 'func_w5F49vKpwYM5ymjH6EEqCo' },
     writes: (day) => [write(pathOfDay, day)],
-    then: [goBack()],
+    then: [tellOfDay('Horario del ', ' guardado'), goBack()],
   }),
 );
 
@@ -226,7 +232,7 @@ export const removeWeekday = [
       sucessProcess: [
         allowAgain,
         hideLoader('func_qvTj85NZXyaoQYb3X1cjHf'),
-        toast('Ya no se puede reservar este día'),
+        tellOfDay('Ya no se puede reservar el '),
         goBack(),
       ],
       errorProcess: giveUp('No se pudo guardar el cambio. Revisa tu conexión e inténtalo de nuevo.'),

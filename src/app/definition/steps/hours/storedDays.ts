@@ -12,7 +12,7 @@ import {
   userId,
   type Write,
 } from '../../vocabulary';
-import { allowAgain, giveUp, hideLoader, ifTrue, toast } from '../shared/common';
+import { allowAgain, giveUp, hideLoader, ifTrue } from '../shared/common';
 import { read, saveTogether } from '../shared/database';
 
 /** The days on which clients can book, as they are stored. They are numbered from Monday, "0". */
@@ -42,7 +42,7 @@ export function storeDays({ ids, writes, then }: Saving): Step {
   const store = saveTogether(
     ids.write,
     { writes: writes(day) },
-    { sucessProcess: [allowAgain, hideLoader(), toast('Horario guardado'), ...then], errorProcess: notSaved },
+    { sucessProcess: [allowAgain, hideLoader(), ...then], errorProcess: notSaved },
   );
   return read(mark.id, expiryMark.path, {
     successProcess: [store],
