@@ -106,7 +106,7 @@ export function ControlAnimatedFlatList({
             index: position,
           })}
           initialScrollIndex={Math.min(index, Math.max(0, data.length - 1))}
-          style={keepsSwipes}
+          style={getBrowserSwipes(index, data.length)}
           horizontal
           pagingEnabled
           bounces={false}
@@ -124,8 +124,11 @@ export function ControlAnimatedFlatList({
   );
 }
 
-/** Browsers would take a swipe over the end for their own "back". */
-const keepsSwipes = Platform.select({ web: { overscrollBehaviorX: 'contain' } as ViewStyle });
+/** A browser would take a swipe over the end for its own "back": it gets only the swipes that have a page to go to. */
+function getBrowserSwipes(index: number, count: number) {
+  const sideways = index === 0 ? 'pan-right' : index === count - 1 ? 'pan-left' : 'pan-x';
+  return Platform.select({ web: { touchAction: `${sideways} pan-y` } as ViewStyle });
+}
 
 const styles = StyleSheet.create({
   frame: { width: '100%', overflow: 'hidden' },
