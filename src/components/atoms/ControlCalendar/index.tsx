@@ -32,9 +32,21 @@ interface ControlCalendarProps {
 
 export function ControlCalendar({ isAgenda, current, markedDates, style, ...props }: ControlCalendarProps) {
   const [, fontFamily] = useGlobalFontFamily();
+  const fonts = {
+    textDayFontFamily: fontFamily,
+    textMonthFontFamily: fontFamily,
+    textDayHeaderFontFamily: fontFamily,
+  };
   // The agenda has no items. The library's own list of them would draw itself again without end.
   if (isAgenda)
-    return <Agenda testID={props.testID} style={style} theme={agendaTheme} renderList={() => <View />} />;
+    return (
+      <Agenda
+        testID={props.testID}
+        style={style}
+        theme={{ ...agendaTheme, ...fonts }}
+        renderList={() => <View />}
+      />
+    );
   return (
     <Calendar
       // The calendar turns to the month of a new date only when it is built anew.
@@ -52,11 +64,7 @@ export function ControlCalendar({ isAgenda, current, markedDates, style, ...prop
           accessibilityLabel={direction === 'left' ? 'Mes anterior' : 'Mes siguiente'}
         />
       )}
-      theme={{
-        textDayFontFamily: fontFamily,
-        textMonthFontFamily: fontFamily,
-        textDayHeaderFontFamily: fontFamily,
-      }}
+      theme={fonts}
     />
   );
 }
