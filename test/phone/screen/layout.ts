@@ -27,7 +27,10 @@ export function layOut(root: View, device: Device, fonts: Fonts): void {
   const build = (view: View): Node => {
     const node = Yoga.Node.create(config);
     nodes.set(view, node);
-    for (const style of applyStyle(node, view.props)) device.faults.add(`Refused style ${style} of ${view}`);
+    // The sizes of a vector shape are lengths of its drawing, and no styles.
+    const isShape = view.name.startsWith('RNSVG') && !view.name.startsWith('RNSVGSvgView');
+    for (const style of applyStyle(node, isShape ? {} : view.props))
+      device.faults.add(`Refused style ${style} of ${view}`);
     if (view.name === 'RCTRawText') device.faults.add(`A text outside <Text>: "${view.props.text}"`);
     if (view.isText || view.isField) sizeByText(node, view, device, fonts);
     addNativeSizes(node, view, device);

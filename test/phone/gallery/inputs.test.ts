@@ -1,0 +1,93 @@
+import { expect, test } from 'vitest';
+import type { Play } from '../modules/play';
+import { os } from '../start';
+import { visit } from './visit';
+
+test('fields take the focus on request, shape what is typed and find places', async () => {
+  const { phone, expectLog } = await visit('Campos');
+  await phone.tap('Enfocar');
+  expect(phone.keyboard.focused?.props.placeholder).toBe('Nombre');
+  await phone.type('Código', '12x34');
+  await expectLog('code', '[onMaskMatched 12-34]');
+  await phone.type('Dirección', 'Havre');
+  await phone.tap(/^Calle Havre/);
+  await expectLog('place', '[onChange 19.4276]');
+});
+
+test('steps read of a picker what the user sees', async () => {
+  const { phone, expectLog } = await visit('Opciones');
+  await phone.tap('Región');
+  await phone.tap('Norte');
+  await phone.tap('Otras regiones');
+  await phone.tap('Leer picker');
+  await expectLog('picker', '[onChange norte][read null null]');
+});
+
+test('a picker with a search window finds an entry without its accents', async () => {
+  const { phone, expectLog } = await visit('Opciones');
+  await phone.tap('Ciudad');
+  await phone.type('Buscar', 'meri');
+  expect(phone.shows('León')).toBe(false);
+  await phone.tap('Mérida');
+  await expectLog('search', '[onChange mérida]');
+});
+
+test('radio, checkbox, switch and slider report their new values', async () => {
+  const { phone, expectLog } = await visit('Opciones');
+  for (const control of ['Grande', 'Grande', 'Acepto', 'Avisarme']) await phone.tap(control);
+  await phone.send(({ name }) => name === 'RNCSlider', 'rNCSliderValueChange', { value: 30 });
+  await expectLog('radio', '[onChange grande]');
+  await expectLog('checkbox', '[onChange true]');
+  await expectLog('switch', '[onChange true]');
+  await expectLog('slider', '[onChange 30]');
+});
+
+const today = (hours: number, minutes: number) => new Date().setHours(hours, minutes, 0, 0);
+const march = (day: number, hours = 0) => new Date(2031, 2, day, hours).getTime();
+
+/** Android's dialogs for the day and the time, in which the user gives these answers. Without one, they dismiss it. */
+const playDialogs =
+  (answers: (number | undefined)[]): Play =>
+  () => {
+    const dialog = (action: string) => ({
+      dismiss: async () => true,
+      open: async () => {
+        const timestamp = answers.shift();
+        return { action: timestamp ? action : 'dismissedAction', timestamp, utcOffset: 0 };
+      },
+    });
+    return { native: { RNCDatePicker: dialog('dateSetAction'), RNCTimePicker: dialog('timeSetAction') } };
+  };
+
+test.runIf(os === 'android').each([
+  { field: 'date', answers: [march(9)], logs: '[onDateChange 09-03-2031]' },
+  { field: 'date', answers: [undefined], logs: '' },
+  { field: 'time', answers: [today(1, 0)], logs: '[onDateChange 01:00]' },
+  { field: 'time', answers: [today(0, 30)], logs: '' },
+  { field: 'datetime', answers: [march(9), march(9, 16)], logs: '[onDateChange 09-03-2031 16:00]' },
+])('the dialog for a $field logs "$logs"', async ({ field, answers, logs }) => {
+  const { phone, expectLog } = await visit('Fechas', { modules: playDialogs(answers) });
+  await phone.tap(field);
+  expect(answers).toEqual([]);
+  await expectLog(field, logs);
+});
+
+test.runIf(os === 'ios')('the wheel reports its date on "Done", and nothing on "Cancel"', async () => {
+  const { phone, expectLog } = await visit('Fechas');
+  for (const [day, button] of [
+    [8, 'Cancel'],
+    [9, 'Done'],
+  ] as const) {
+    await phone.tap('date');
+    await phone.send('dateTimePicker', 'change', { timestamp: march(day) });
+    await phone.tap(button);
+  }
+  await expectLog('date', '[onDateChange 09-03-2031]');
+});
+
+test('a calendar reports a day, and the agenda draws its week', async () => {
+  const { phone, inside, expectLog } = await visit('Calendarios');
+  await phone.tap('month.day_2027-03-18');
+  await expectLog('month', '[onChange 2027-03-18]');
+  await phone.see(inside('agenda', /RCTText/));
+});
