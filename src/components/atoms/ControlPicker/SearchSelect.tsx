@@ -1,6 +1,7 @@
 import { matchSorter } from 'match-sorter';
 import { useState } from 'react';
 import { FlatList, Modal, Pressable, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { ControlSafeAreaView } from '../ControlSafeAreaView';
 import { ControlText } from '../ControlText';
 import { ControlTextInput } from '../ControlTextInput';
 import { FontIcon } from '../FontIcon';
@@ -35,33 +36,35 @@ export function SearchSelect(props: SelectProps) {
       <Modal visible={isOpen} transparent onRequestClose={close}>
         <View style={pickerModalStyles.modalFrame}>
           <Pressable style={StyleSheet.absoluteFill} role="button" aria-label="Cerrar" onPress={close} />
-          <View style={pickerModalStyles.modalContent} pointerEvents="box-none">
-            <ControlTextInput
-              style={pickerModalStyles.searchInput}
-              placeholder="Buscar"
-              accessibilityLabel="Buscar"
-              value={search}
-              onChangeText={setSearch}
-            />
-            <FlatList
-              style={pickerModalStyles.listFrame}
-              keyboardShouldPersistTaps="handled"
-              data={found}
-              keyExtractor={(entry) => String(entries.indexOf(entry))}
-              renderItem={({ item }) => (
-                <TouchableOpacity
-                  style={pickerModalStyles.itemFrame}
-                  role="menuitem"
-                  onPress={() => {
-                    close();
-                    onSelect(entries.indexOf(item));
-                  }}
-                >
-                  <ControlText style={pickerModalStyles.itemLabel}>{item.label}</ControlText>
-                </TouchableOpacity>
-              )}
-            />
-          </View>
+          <ControlSafeAreaView avoidsKeyboard>
+            <View style={pickerModalStyles.modalContent} pointerEvents="box-none">
+              <ControlTextInput
+                style={pickerModalStyles.searchInput}
+                placeholder="Buscar"
+                accessibilityLabel="Buscar"
+                value={search}
+                onChangeText={setSearch}
+              />
+              <FlatList
+                style={pickerModalStyles.listFrame}
+                keyboardShouldPersistTaps="handled"
+                data={found}
+                keyExtractor={(entry) => String(entries.indexOf(entry))}
+                renderItem={({ item }) => (
+                  <TouchableOpacity
+                    style={pickerModalStyles.itemFrame}
+                    role="menuitem"
+                    onPress={() => {
+                      close();
+                      onSelect(entries.indexOf(item));
+                    }}
+                  >
+                    <ControlText style={pickerModalStyles.itemLabel}>{item.label}</ControlText>
+                  </TouchableOpacity>
+                )}
+              />
+            </View>
+          </ControlSafeAreaView>
         </View>
       </Modal>
     </>
