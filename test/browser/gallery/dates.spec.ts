@@ -34,5 +34,7 @@ test('a calendar reports a day within its limits', async ({ page, visitor }) => 
 
 test('the agenda draws its week', async ({ page, visitor }) => {
   await visitor.open('Calendarios');
-  await expect(page.getByTestId('agenda').getByText('Mié').last()).toBeVisible();
+  const agenda = page.getByTestId('agenda');
+  await expect(agenda).toHaveCSS('height', '300px');
+  await expect(agenda.getByText('Mié').last()).toBeInViewport();
 });

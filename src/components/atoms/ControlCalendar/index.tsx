@@ -37,16 +37,15 @@ export function ControlCalendar({ isAgenda, current, markedDates, style, ...prop
     textMonthFontFamily: fontFamily,
     textDayHeaderFontFamily: fontFamily,
   };
-  // The agenda has no items. The library's own list of them would draw itself again without end.
-  if (isAgenda)
+  if (isAgenda) {
     return (
-      <Agenda
-        testID={props.testID}
-        style={style}
-        theme={{ ...agendaTheme, ...fonts }}
-        renderList={() => <View />}
-      />
+      // The agenda fills its box, whatever height it is given itself.
+      <View style={style} testID={props.testID}>
+        {/* It has no items. The library's own list of them would draw itself again without end. */}
+        <Agenda theme={{ ...agendaTheme, ...fonts }} renderList={() => <View />} />
+      </View>
     );
+  }
   return (
     <Calendar
       // The calendar turns to the month of a new date only when it is built anew.
