@@ -1,13 +1,5 @@
 import { useRef, useState } from 'react';
-import {
-  ScrollView,
-  StyleSheet,
-  TextInput,
-  type TextStyle,
-  TouchableOpacity,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { ScrollView, TextInput, type TextStyle, TouchableOpacity, View, type ViewStyle } from 'react-native';
 import { ControlText } from '../ControlText';
 import { bareField } from '../ControlTextInput/bareField';
 import { useFocusCommand } from '../ControlTextInput/useFocusCommand';
@@ -120,13 +112,13 @@ export function GooglePlacesAutocomplete({
           onBlur={leave}
         />
       </View>
-      {listViewDisplayed && (message || predictions.length > 0) && (
+      {listViewDisplayed && message && (
+        <View accessibilityLiveRegion="polite">
+          <ControlText style={styles.description}>{message}</ControlText>
+        </View>
+      )}
+      {listViewDisplayed && predictions.length > 0 && (
         <ScrollView style={styles.listView} keyboardShouldPersistTaps="always" nestedScrollEnabled>
-          {message && (
-            <View accessibilityLiveRegion="polite">
-              <ControlText style={{ ...styles.description, ...own.message }}>{message}</ControlText>
-            </View>
-          )}
           {sortByTypes(predictions, placeTypes).map((prediction, position) => (
             <TouchableOpacity
               key={prediction.place_id}
@@ -135,9 +127,7 @@ export function GooglePlacesAutocomplete({
               onBlur={leave}
             >
               {position > 0 && <View style={styles.separator} />}
-              <ControlText style={{ ...own.row, ...styles.description }}>
-                {prediction.description}
-              </ControlText>
+              <ControlText style={styles.description}>{prediction.description}</ControlText>
             </TouchableOpacity>
           ))}
         </ScrollView>
@@ -152,8 +142,3 @@ function getMessage(state: string, count: number): string | undefined {
   if (state === 'failed') return 'No se pudo buscar la dirección. Revisa tu conexión e inténtalo de nuevo.';
   return state === 'found' && count === 0 ? 'No encontramos esa dirección.' : undefined;
 }
-
-const own = StyleSheet.create({
-  row: { paddingVertical: 10 },
-  message: { borderBottomWidth: 0, paddingVertical: 10 },
-});
