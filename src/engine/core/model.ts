@@ -47,6 +47,9 @@ export interface ControlEvent {
   process: string[];
 }
 
+/** Event type ("onPress") -> what runs it; the value reaches the steps as the event's output. */
+export type ControlEventHandlers = { [type in ControlEvent['type']]?: (value?: unknown) => unknown };
+
 export interface ControlRecord {
   id: string;
   tag: string;

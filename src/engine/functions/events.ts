@@ -1,6 +1,5 @@
-import type { ControlEvent, ControlRecord, FunctionRecord } from '../core/model';
+import type { ControlEvent, ControlEventHandlers, ControlRecord, FunctionRecord } from '../core/model';
 import type { Processor, RootProcessor } from '../core/processor/processorTypes';
-import type { ControlEventHandlers } from '../render/contexts';
 import type { ControlRunContext, FunctionDefinitions } from './contract';
 import { buildFunctionRunners, createEmptyFunctionOutputs, executeProcessesFactory } from './runner';
 

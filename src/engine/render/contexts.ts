@@ -1,7 +1,7 @@
 import { createContext, type ReactNode } from 'react';
 import type { Animated } from 'react-native';
 import type { RenderComponents } from '../../components/atoms';
-import type { ControlEvent, ControlRecord, MenuContext } from '../core/model';
+import type { ControlEventHandlers, ControlRecord, MenuContext } from '../core/model';
 import type { Processor } from '../core/processor/processorTypes';
 import type { FormattedStyle } from './style/style';
 
@@ -9,9 +9,6 @@ interface Size {
   width: number;
   height: number;
 }
-
-/** Event type ("onPress") -> what runs it; the value reaches the steps as the event's output. */
-export type ControlEventHandlers = { [type in ControlEvent['type']]?: (value?: unknown) => unknown };
 
 export interface ScrollDirections {
   vertical?: boolean;

@@ -1,6 +1,6 @@
 import { useContext, useEffect, useMemo, useRef } from 'react';
-import type { ControlRecord } from '../core/model';
-import { type ControlEventHandlers, RenderContext } from './contexts';
+import type { ControlEventHandlers, ControlRecord } from '../core/model';
+import { RenderContext } from './contexts';
 
 const noHandlers: ControlEventHandlers = {};
 

@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
-import type { ControlEventHandlers, RenderContextValue } from '../contexts';
+import type { ControlEventHandlers } from '../../core/model';
+import type { RenderContextValue } from '../contexts';
 
 /** In a host that hands out the back button, a page's onBackPress runs before the app goes back. */
 export function useOnBackPress(

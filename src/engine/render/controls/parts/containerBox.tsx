@@ -1,10 +1,10 @@
 import { StyleSheet, type ViewStyle } from 'react-native';
 import type { RenderComponents } from '../../../../components/atoms';
 import { pickCorners } from '../../../../components/atoms/stylePicks';
-import type { ControlRecord } from '../../../core/model';
+import type { ControlEventHandlers, ControlRecord } from '../../../core/model';
 import { childrenOf } from '../../../core/store/controlIndex';
 import { ControlRenderer } from '../../ControlRenderer';
-import type { ControlEventHandlers, ScrollFlag } from '../../contexts';
+import type { ScrollFlag } from '../../contexts';
 import { withoutValue } from '../../events';
 import { ScrollBody } from '../../lists/ScrollBody';
 import { getAccessibleName } from './accessibleName';

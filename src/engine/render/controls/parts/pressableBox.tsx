@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react';
 import type { ViewStyle } from 'react-native';
 import type { RenderComponents } from '../../../../components/atoms';
-import type { ControlRecord } from '../../../core/model';
-import type { ControlEventHandlers } from '../../contexts';
+import type { ControlEventHandlers, ControlRecord } from '../../../core/model';
 import { withoutValue } from '../../events';
 
 interface Box {
