@@ -21,9 +21,14 @@ export function connectLocalMessaging({
   let handleInBackground: ((message: PushMessage) => Promise<void>) | undefined;
   let socket: WebSocket | undefined;
   let token: string | null = null;
-  const restored = storage.get(tokenKey).then((stored) => {
-    token = stored;
-  });
+  const restored = storage.get(tokenKey).then(
+    (stored) => {
+      token = stored;
+    },
+    () => {
+      // A token that can't be read is replaced by a new one.
+    },
+  );
 
   const receive = ({ data }: MessageEvent<string>) => {
     const { background, ...message }: PushMessage & { background?: boolean } = JSON.parse(data);
