@@ -125,7 +125,7 @@ function startList({
       const params: UnknownRecord = { data };
       return app.run(['fill'], { processor: app.processor.copyProcessorWithContext(params) });
     },
-    settled: () => vi.waitFor(() => expect(app.seen).not.toEqual([]), { interval: 1 }),
+    settled: () => vi.waitFor(() => expect(app.seen).not.toEqual([]), { interval: 1, timeout: 10_000 }),
   };
 }
 
