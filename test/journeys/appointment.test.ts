@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { appointment } from '../../src/app/definition/controlNames/appointments';
+import { appointment, regionWithoutPlace } from '../../src/app/definition/controlNames/appointments';
 import { pages } from '../../src/app/definition/names';
 import { startWork, type TestApp } from '../driver';
 
@@ -167,7 +167,7 @@ test('an appointment with little in it shows nothing of the one before', async (
     expect.arrayContaining(['Sin teléfono', 'Sin dirección', 'Sin comentarios', 'Concluida']),
   );
   expect(app.property(appointment.client, 'text')).toBe('');
-  expect(app.property(appointment.map, 'markers')).not.toHaveProperty('Cliente.latitude', '19.4');
+  expect(app.property(appointment.map, 'markers')).toBeFalsy();
   expect(app.property(appointment.map, 'region')).toMatchObject({ latitude: 19.26, longitude: -99.58 });
 
   await app.press('Navegar');
@@ -175,6 +175,18 @@ test('an appointment with little in it shows nothing of the one before', async (
   expect(app.question()).toBeUndefined();
   expect(app.notes.links).toEqual([]);
   expect(app.notes.toasts).toEqual(['El cliente no indicó su ubicación.', 'El cliente no dejó un teléfono.']);
+});
+
+test.each([
+  { Latitude: 200, Longitude: 10 },
+  { Latitude: 10, Longitude: 999 },
+  { Latitude: '-91', Longitude: 10 },
+  { Latitude: 10, Longitude: 'oeste' },
+])('$Latitude, $Longitude is no place, for the map as for navigating', async (place) => {
+  const { app } = await openOne('Confirmada', place);
+  await app.press('Navegar');
+  expect([app.question(), app.notes.toasts]).toEqual([undefined, ['El cliente no indicó su ubicación.']]);
+  expect(app.property(appointment.map, 'region')).toMatchObject(regionWithoutPlace);
 });
 
 test('the ways to the client', async () => {

@@ -130,15 +130,26 @@ const offers = [
   { status: 'Concluida', offered: [] },
 ];
 
+const actionsOf = (app: TestApp) =>
+  app.texts().filter((text) => /^(Confirmar|Rechazar|Ir a|Cancelar)/.test(text));
+
+test('the lighter page follows what the client does', async () => {
+  const { app, ids, open } = await openDashboard();
+  const [id] = ids('Programada');
+  open('appointmentBrief', id);
+  await app.until(() => expect(actionsOf(app)).toEqual(answers));
+  await app.peer.cancel('activo@example.com', id);
+  await app.until(() => expect(app.property(appointmentBrief.status, 'text')).toBe('Cancelada'));
+  await app.until(() => expect(actionsOf(app)).toEqual([]));
+});
+
 test('the lighter page shows one appointment after another, with what fits each', async () => {
   const { app, all, ids, open } = await openDashboard();
   for (const { status, offered } of [...offers, ...offers]) {
     const [id] = ids(status);
     open('appointmentBrief', id);
     await app.until(() => expect(app.property(appointmentBrief.status, 'text')).toBe(status));
-    await app.until(() =>
-      expect(app.texts().filter((text) => /^(Confirmar|Rechazar|Ir a|Cancelar)/.test(text))).toEqual(offered),
-    );
+    await app.until(() => expect(actionsOf(app)).toEqual(offered));
     expect(app.texts()).toContain(all[id]['Usuario nombre']);
     app.back();
   }

@@ -7,6 +7,7 @@ import {
   computed,
   constant,
   control,
+  type Output,
   optionalId,
   outputOf,
   pageValue,
@@ -24,6 +25,7 @@ import {
   ask,
   byValue,
   change,
+  empty,
   hideLoader,
   ifEmpty,
   ifTrue,
@@ -40,14 +42,17 @@ import { convert, formatTime, formattedTime, join, joined } from '../shared/valu
 
 const detail = (field: string) => pageValue('detalles_cita', field);
 
-/** The steps run where the appointment has a place, the others where a part of it is missing. */
-const ifPlaceIsKnown = optionalId((known: Step[], unknown: Step[]) =>
+const ifWithin = (field: string, limit: number, then: Step[], otherwise: Step[], id?: StepId) =>
   ifTrue(
-    [detail('Latitude'), '>=', text('-90')],
-    [ifTrue([detail('Longitude'), '>=', text('-180')], known, unknown)],
-    unknown,
-  ),
-);
+    id,
+    [detail(field), '>=', constant(-limit)],
+    [ifTrue([detail(field), '<=', constant(limit)], then, otherwise)],
+    otherwise,
+  );
+
+/** The one test for marker, map and navigation: both numbers are there, and name a place on earth. */
+const ifPlaceIsKnown = (known: Step[], unknown: Step[], id?: StepId) =>
+  ifWithin('Latitude', 90, [ifWithin('Longitude', 180, known, unknown)], unknown, id);
 
 // The map
 
@@ -87,9 +92,9 @@ const showMarker = processBody(processes.showMarker, [
   changeMarker('func_4XAc4728AisvSZ7ivfCH3y', 'image', pageValue('Logo_Image_Negocio'), 'Negocio'),
 ]);
 
-const showRegion = ifPlaceIsKnown(
-  'func_vyiX9CsdPw3bh6X2N24jf3',
+const showPlace = ifPlaceIsKnown(
   [
+    showClientOnMap,
     change(
       appointment.map,
       'region',
@@ -101,7 +106,8 @@ const showRegion = ifPlaceIsKnown(
       }),
     ),
   ],
-  [change(appointment.map, 'region', constant(regionWithoutPlace))],
+  [empty(appointment.map, 'markers'), change(appointment.map, 'region', constant(regionWithoutPlace))],
+  'func_vyiX9CsdPw3bh6X2N24jf3',
 );
 
 // The words
@@ -129,7 +135,6 @@ const offerFittingActions = byValue('func_v7LJScCJzU8czhfjVGvWAK', detail('Statu
 });
 
 const showDetails = [
-  showClientOnMap,
   formatTime(longDay.id, detail('Time cita'), 'dddd, LL', { note: 'Fecha' }),
   change('func_oFQtpoLNR1VjHEgccPS1z7', appointment.day, 'text', longDay.value),
   formatTime(hour.id, detail('Time cita'), 'HH:mm'),
@@ -161,19 +166,22 @@ const showDetails = [
     ],
   ),
   offerFittingActions,
-  showRegion,
+  showPlace,
 ];
 
-const currentRecord = outputOf('func_nCAvDPM1rXMSwSxrduV7zV');
+/** A page opens with the copy of the tapped row. The client may change the appointment at any moment. */
+export const followChanges = (record: Output, show: Step[], offerNothing: Step[]) =>
+  follow(record.id, ['Citas', pageValue('idCita')], {
+    successProcess: [setPageValue('detalles_cita', record.value), ...show],
+    onNoData: [...offerNothing, alert('Esta cita ya no existe.')],
+    errorProcess: [toast('No se pudo actualizar la cita. Revisa tu conexión.')],
+  });
 
-/** The page opens with the copy of the tapped row. The client may change the appointment at any moment. */
-const followChanges = follow(currentRecord.id, ['Citas', pageValue('idCita')], {
-  successProcess: [setPageValue('detalles_cita', currentRecord.value), ...showDetails],
-  onNoData: [...offer(), alert('Esta cita ya no existe.')],
-  errorProcess: [toast('No se pudo actualizar la cita. Revisa tu conexión.')],
-});
-
-export const showAppointment = [followChanges, ...showDetails, hideLoader('func_sbU3iF5871X7cdGidh8yo1')];
+export const showAppointment = [
+  followChanges(outputOf('func_nCAvDPM1rXMSwSxrduV7zV'), showDetails, offer()),
+  ...showDetails,
+  hideLoader('func_sbU3iF5871X7cdGidh8yo1'),
+];
 
 // The ways to the client
 

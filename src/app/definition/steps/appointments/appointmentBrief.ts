@@ -20,12 +20,10 @@ import {
   show,
 } from '../shared/common';
 import { formatTime, join } from '../shared/values';
+import { followChanges } from './appointment';
 import { agreed, callOff, requested } from './appointmentActions';
 
-/**
- * The lighter page of one appointment. It shows the record that it was opened with; its actions are those of
- * the other page.
- */
+/** The lighter page of one appointment. Its actions are those of the other page. */
 
 const record = pageValue('detalles cita');
 const detail = (field: string) => pageValue('detalles cita', field);
@@ -67,10 +65,7 @@ const offerFittingActions = [
   ),
 ];
 
-export const showBriefly = [
-  // Under these names the steps that both pages share know the appointment.
-  setPageValue('detalles_cita', record),
-  setPageValue('idCita', pageValue('id cita')),
+const showDetails = [
   formatTime(day.id, detail('Time cita'), 'dddd, LL'),
   change('func_5czsTnAT8i4boKpjovTbBm', brief.day, 'text', day.value),
   formatTime(hour.id, detail('Time cita'), 'HH:mm'),
@@ -81,6 +76,20 @@ export const showBriefly = [
   ...showCard(brief.phoneCard, brief.phone, detail('Usuario telefono')),
   ...showCard(brief.commentsCard, brief.comments, detail('Comentarios')),
   ...offerFittingActions,
+];
+
+const currentRecord = outputOf('func_currentRecordInBrief');
+
+export const showBriefly = [
+  // Under these names the steps that both pages share know the appointment.
+  setPageValue('detalles_cita', record),
+  setPageValue('idCita', pageValue('id cita')),
+  ...showDetails,
+  followChanges(
+    currentRecord,
+    [setPageValue('detalles cita', currentRecord.value), ...showDetails],
+    [hide(brief.answer), hide(brief.navigate), hide(brief.cancel)],
+  ),
   hideLoader(),
 ];
 
