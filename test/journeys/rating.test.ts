@@ -122,6 +122,21 @@ test('an appointment that is gone is not asked for again', async () => {
   await app.loaded();
 });
 
+test('an appointment that is deleted while it is rated does not come back as a rating alone', async () => {
+  const { app, ids, finish } = await openDashboard();
+  const [id] = ids('Confirmada');
+  await finish(id);
+  await star(app, 5).press();
+  await app.choose(rating.howItWent, 'Todo salió bien', 'Todo salió bien');
+  await app.database.write(`Citas/${id}`, null);
+  await app.press('Enviar calificación');
+
+  await app.until(async () => expect(await app.database.read(pendingOf)).toBeNull());
+  await app.until(() => expect(app.openPages()).toEqual(['dashboard']));
+  expect(app.notes.alerts.map(({ message }) => message)).toEqual(['Esta cita ya no existe.']);
+  expect(await app.database.read(`Citas/${id}`)).toBeNull();
+});
+
 const answers = ['Confirmar cita', 'Rechazar cita'];
 const offers = [
   { status: 'Programada', offered: answers },

@@ -7,21 +7,24 @@ import {
   constant,
   contentOf,
   control,
+  erase,
   optionalId,
   outputOf,
+  type PathParts,
   pageValue,
   processBody,
   recordOf,
   runProcess,
-  type Step,
   type StepId,
   step,
   text,
   thisControl,
   userId,
+  write,
 } from '../../vocabulary';
 import {
   alert,
+  allowAgain,
   booleanResult,
   change,
   empty,
@@ -37,7 +40,7 @@ import {
   setPageValue,
   showLoader,
 } from '../shared/common';
-import { follow, read, remove, save } from '../shared/database';
+import { follow, holds, read, remove, saveTogether } from '../shared/database';
 import { forget, ifFirst } from '../shared/memory';
 import { convert, formatTime } from '../shared/values';
 
@@ -45,11 +48,10 @@ import { convert, formatTime } from '../shared/values';
 
 const key = pageValue('id cita');
 
-const deletePending = (id: StepId, then: Step[], otherwise: Step[]) =>
-  remove(id, ['Calificaciones pendientes', userId, 'Pendientes', key], {
-    sucessProcess: then,
-    errorProcess: otherwise,
-  });
+const pendingRatings: PathParts = ['Calificaciones pendientes', userId, 'Pendientes'];
+
+/** An appointment that is gone can't be rated, so the app stops asking for it. Nobody has to wait for that. */
+const stopAsking = (id: StepId) => remove(id, [...pendingRatings, key], { onWaiting: [] });
 
 // When the app asks
 
@@ -68,7 +70,7 @@ const checkPendingRating = processBody(processes.checkPendingRating, [
   follow(
     pending.id,
     // Followed, so that it ends with the page: a late answer must not cover what was opened meanwhile.
-    ['Calificaciones pendientes', userId, 'Pendientes'],
+    pendingRatings,
     {
       successProcess: [
         convert(pendingList.id, pending.value, 'object', 'arrayWithoutId'),
@@ -96,9 +98,9 @@ export const showRatedAppointment = [
       hideLoader('func_ofBB77zobjAFGJ3cuXMUmn'),
     ],
     onNoData: [
-      // An appointment that is gone can't be rated, so the app stops asking for it.
-      deletePending('func_x4JzuPYK4Hd35bJSRPtUhZ', [goBack()], [goBack()]),
+      stopAsking('func_x4JzuPYK4Hd35bJSRPtUhZ'),
       hideLoader('func_6HZCsh26NiX3sM3NAQvNMy'),
+      goBack(),
     ],
     errorProcess: [
       goBack(),
@@ -155,29 +157,28 @@ const rateWithStars = processBody(processes.rateWithStars, [
   ),
 ]);
 
-const notSent = giveUp('No se pudo enviar la calificación. Revisa tu conexión e inténtalo de nuevo.');
+const answers = recordOf({
+  'Calificacion comentarios profesional': contentOf(rating.comment),
+  'Calificacion profesional': pageValue('calificacion'),
+  'Como estuvo la cita': contentOf(rating.howItWent),
+});
 
-const storeRating = save(
+const storeRating = saveTogether(
   'func_2mvUb9gf68zAbH9YkfMZfc',
-  ['Citas', key],
-  recordOf({
-    'Calificacion comentarios profesional': contentOf(rating.comment),
-    'Calificacion profesional': pageValue('calificacion'),
-    'Como estuvo la cita': contentOf(rating.howItWent),
-  }),
+  {
+    writes: [write(['Citas', key], answers), erase([...pendingRatings, key])],
+    // Otherwise the three answers would make a new record in the place of a deleted one.
+    onlyIf: [holds(['Citas', key, 'Profesional id'], userId)],
+  },
   {
     sucessProcess: [
-      deletePending(
-        'func_iVZ8eix1RfCoBQ6BNMMcCX',
-        [
-          hideLoader('func_22eb1JrmpnCq3rYXiGReHS'),
-          askAgain,
-          replaceAllWith('func_anhfJuYmKPjyPVySJPGNR1', pages.dashboard),
-        ],
-        notSent,
-      ),
+      allowAgain,
+      askAgain,
+      hideLoader('func_22eb1JrmpnCq3rYXiGReHS'),
+      replaceAllWith('func_anhfJuYmKPjyPVySJPGNR1', pages.dashboard),
     ],
-    errorProcess: notSent,
+    onChanged: [stopAsking('func_iVZ8eix1RfCoBQ6BNMMcCX'), ...giveUp('Esta cita ya no existe.'), goBack()],
+    errorProcess: giveUp('No se pudo enviar la calificación. Revisa tu conexión e inténtalo de nuevo.'),
   },
 );
 
