@@ -1,12 +1,27 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
+import { periodTabs, thisMonth } from '../../src/app/definition/controlNames/appointments';
 import { type PageName, pages } from '../../src/app/definition/names';
 import { processes } from '../../src/app/definition/processes';
+import type { UnknownRecord } from '../../src/engine/core/model';
 import { startApp, startWork, type TestApp } from '../driver';
+import { setTimeLimits } from '../timeLimits';
 
 /** The raised button has no words. */
 const homeButton = { id: `${pages.dashboard}:5.2.0` };
 
 const titlesOf = (app: TestApp) => app.texts().filter((text) => text.startsWith('Citas para'));
+/** The days of which the list below the tabs has rows. */
+const datesOf = (app: TestApp) => [...new Set(app.texts().filter((text) => /^\d\d\/\d\d$/.test(text)))];
+/** The underlined tabs. */
+const markOf = (app: TestApp) =>
+  Object.entries(periodTabs)
+    .filter(([, { tab }]) => Number((app.property(tab, 'style') as UnknownRecord).borderBottomWidth) > 0)
+    .map(([name]) => name);
+
+async function choose(app: TestApp, tab: string) {
+  await app.press(tab);
+  await app.until(() => expect([app.isLoading(), datesOf(app).length > 0]).toEqual([false, true]));
+}
 
 test.each([
   { date: '2027-03-01T09:00', months: ['marzo', 'abril'], listed: ['MARTES 02', 'SÁBADO 03'] },
@@ -33,8 +48,7 @@ test('a booking appears by itself, in the month and in the chosen period', async
 
 test('the chosen period stays until "home" is pressed', async () => {
   const app = await startWork();
-  await app.press('Este Mes');
-  await app.until(() => expect(titlesOf(app)).toEqual([]));
+  await choose(app, 'Este Mes');
   await app.press('Ana Ejemplo');
   await app.until(() => expect(app.openPages()).toEqual(['dashboard', 'appointment']));
   await app.loaded();
@@ -44,7 +58,7 @@ test('the chosen period stays until "home" is pressed', async () => {
 
   await app.press(homeButton);
   await app.until(() => expect(titlesOf(app)).toHaveLength(2));
-  expect(app.openPages()).toEqual(['dashboard']);
+  expect([app.openPages(), markOf(app)]).toEqual([['dashboard'], []]);
 });
 
 test('of two quick presses on the tabs the later counts', async () => {
@@ -87,15 +101,83 @@ test('refused reads can be tried again', async () => {
   await app.until(() => expect(app.texts()).toContain('Ana Ejemplo'));
 });
 
-test('a phone that is taken out the next morning shows the new day', async () => {
+test('the chosen week is live on its days in the next month too', async () => {
+  const app = await startWork({ now: new Date('2027-03-30T09:00') });
+  await choose(app, 'Esta Semana');
+  const id = await app.peer.book('activo@example.com', '2027-04-02T11:15');
+  await app.until(() => expect(app.texts()).toContain('11:15'));
+  await app.database.write(`Citas/${id}/Usuario nombre`, 'Otro Nombre');
+  await app.until(() => expect(app.texts()).toContain('Otro Nombre'));
+});
+
+test('a change in a period that was left does not come into the chosen one of the same number', async () => {
+  const app = await startWork({ now: new Date('2027-01-05T09:00') });
+  await choose(app, 'Este Mes');
+  await choose(app, 'Esta Semana');
+  const week = datesOf(app);
+  const id = await app.peer.book('activo@example.com', '2027-01-20T11:15');
+  await app.until(() => expect(app.property({ id: `${thisMonth.list.id}/${id}` }, 'id')).toBeDefined());
+  await app.database.read('Citas');
+  expect(datesOf(app)).toEqual(week);
+});
+
+test("a period that can't be read shows no rows of another, and can be tried again", async () => {
+  const app = await startWork({ now: new Date('2027-05-12T09:00') });
+  await choose(app, 'Este Mes');
+  await app.fault({ kind: 'read', match: 'Citas' });
+  await app.press('Hoy');
+  await app.until(() => expect(app.question()?.description).toContain('No se pudieron cargar'));
+  expect([markOf(app), datesOf(app), app.isLoading()]).toEqual([['day'], [], false]);
+
+  await app.noFaults();
+  app.answer('Reintentar');
+  await app.until(() => expect(datesOf(app)).toEqual(['12/05']));
+  expect(markOf(app)).toEqual(['day']);
+});
+
+test.each([undefined, 'Hoy'])(
+  'without a connection the way back leads to the rows that were there (tab: %s)',
+  async (tab) => {
+    const app = await startWork({ now: new Date('2027-05-12T09:00') });
+    await app.until(() => expect(app.texts()).toContain('JUEVES 03'));
+    if (tab) await choose(app, tab);
+    const before = app.texts();
+    await app.press('Ana Ejemplo');
+    await app.until(() => expect(app.openPages()).toEqual(['dashboard', 'appointment']));
+    await app.loaded();
+    await app.connection.cut();
+    setTimeLimits({ answer: 300 });
+    app.back();
+    let wasCovered = false;
+    await app.until(() => {
+      wasCovered ||= app.isLoading();
+      expect(app.question()).toBeDefined();
+    });
+    const rowsIn = (texts: string[]) => texts.filter((text) => !text.includes('mes'));
+    expect([wasCovered, rowsIn(app.texts())]).toEqual([false, rowsIn(before)]);
+  },
+);
+
+test('when the day changes the dashboard moves on, and keeps its tab', async () => {
   const timers = vi.spyOn(globalThis, 'setInterval');
   onTestFinished(() => timers.mockRestore());
-  const app = await startWork({ now: new Date('2027-04-30T18:00') });
-  expect(titlesOf(app)[0]).toContain('abril');
-  vi.setSystemTime(new Date('2027-05-01T08:00'));
+  const app = await startWork({ now: new Date('2027-04-30T23:50') });
+  await app.peer.book('activo@example.com', '2027-05-01T11:15');
+  await choose(app, 'Hoy');
+  expect(datesOf(app)).toEqual(['30/04']);
+
+  vi.setSystemTime(new Date('2027-05-01T00:01'));
   for (const [tick, milliseconds] of timers.mock.calls) if (milliseconds === 20_000) tick();
-  await app.until(() => expect(titlesOf(app)[0]).toContain('mayo'));
-  expect(app.openPages()).toEqual(['dashboard']);
+  await app.until(() => expect(datesOf(app)).toEqual(['01/05']));
+  expect([app.openPages(), markOf(app)]).toEqual([['dashboard'], ['day']]);
+  expect(app.property(thisMonth.title, 'text')).toContain('mayo');
+});
+
+test('a "Nueva cita" tapped on the dashboard changes nothing', async () => {
+  const app = await startWork({ now: new Date('2027-05-12T09:00') });
+  await choose(app, 'Hoy');
+  await app.tapMessage(processes.newAppointment);
+  expect([app.openPages(), markOf(app), datesOf(app)]).toEqual([['dashboard'], ['day'], ['12/05']]);
 });
 
 test.each<{ email: string; opens: PageName[] }>([

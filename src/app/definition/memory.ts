@@ -21,7 +21,13 @@ export const memory = {
   requestSent: one('requestSent'),
 
   // Appointments
-  dashboardOpenedAt: one('dashboardOpenedAt'),
+  /** The month that the dashboard's lists begin with, and whether they have had an answer for it. */
+  listedMonth: one('listedMonth'),
+  monthsAnswered: one('monthsAnswered'),
+  /** The dashboard's tab. Without one it shows both months. */
+  chosenPeriod: one('chosenPeriod'),
+  /** The very day, week or month that the list below the tabs stands for. */
+  listedPeriod: one('listedPeriod'),
   ratingAsked: one('ratingAsked'),
   /** By a tapped message: no page that opens by itself takes its place. */
   dashboardAskedFor: one('dashboardAskedFor'),

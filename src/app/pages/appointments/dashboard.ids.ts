@@ -1,6 +1,7 @@
 export const ids = `
 page
   wrapper "user"
+  wrapper "Hoy"
   wrapper
     inner
       wrapper "work"
@@ -11,7 +12,6 @@ page
       wrapper
         inner "check-circle" apVwpyBRQNPnEhpbAs697h
       wrapper "Sin solicitudes para el siguiente mes"
-  wrapper "Hoy"
   wrapper
     inner "check-circle" 8e151b14-9c86-11ea-80bf-15dbdee73b97
   wrapper "calendar"

@@ -11,7 +11,7 @@ import {
 import { pages } from '../../definition/names';
 import { watchForRefusal } from '../../definition/steps/account/accountStatus';
 import { followAppointments, openWallet } from '../../definition/steps/appointments/dashboard';
-import { choose, startWithoutPeriod } from '../../definition/steps/appointments/periodTabs';
+import { choose } from '../../definition/steps/appointments/periodTabs';
 import { askForRating } from '../../definition/steps/appointments/rating';
 import { type ControlName, icon, image, inner, label, page, wrapper } from '../../definition/vocabulary';
 import { menuHeader } from '../shared/blocks';
@@ -159,7 +159,7 @@ export const dashboardPage = page(pages.dashboard, {
   sideMenu: true,
   style: { ...fromTop, background: ground },
   onLoad: [watchForRefusal, ...followAppointments],
-  onFirstLoad: [...startWithoutPeriod, ...askForRating],
+  onFirstLoad: askForRating,
   controls: [
     menuHeader({
       help: {
@@ -168,6 +168,15 @@ export const dashboardPage = page(pages.dashboard, {
         whatsApp: 'func_1RukemCH8efjZJ3kJ41kuj',
       },
     }),
+    wrapper(
+      { width: '100%', height: '10%', border: [0, 0, 1, 0], borderColor: 'primary:50' },
+      [
+        tab('33%', 'Hoy', 'day', { tab: 'contenedordia', label: 'textodia' }),
+        tab('34%', 'Esta Semana', 'week', { tab: 'contenedorsemana', label: 'textosemana' }),
+        tab('33%', 'Este Mes', 'month', { tab: 'contendormes', label: 'textomes' }),
+      ],
+      { as: dashboard.tabs, name: 'tabs', isHidden: true },
+    ),
     box(
       { width: '100%', height: '80%', flexDirection: 'column' },
       { ...stacked, padding: clearOfHomeButton },
@@ -181,15 +190,6 @@ export const dashboardPage = page(pages.dashboard, {
         emptyMonth(nextMonth.empty, 'EMPTY_SIGUIENTE_MES', 'Sin solicitudes para el siguiente mes'),
       ],
       { as: dashboard.months, name: 'container_Principal', ...scrolling },
-    ),
-    wrapper(
-      { width: '100%', height: '10%', border: [0, 0, 1, 0], borderColor: 'primary:50' },
-      [
-        tab('33%', 'Hoy', 'day', { tab: 'contenedordia', label: 'textodia' }),
-        tab('34%', 'Esta Semana', 'week', { tab: 'contenedorsemana', label: 'textosemana' }),
-        tab('33%', 'Este Mes', 'month', { tab: 'contendormes', label: 'textomes' }),
-      ],
-      { as: dashboard.tabs, name: 'tabs', isHidden: true },
     ),
     periodList(period.list, 'citas hoy', periodRow),
     emptyPeriod,

@@ -1,5 +1,7 @@
+import { memory } from '../../definition/memory';
 import { pages } from '../../definition/names';
 import { startAfreshOn } from '../../definition/steps/shared/common';
+import { forget } from '../../definition/steps/shared/memory';
 import { type Control, icon, inner, label, type StepId, wrapper } from '../../definition/vocabulary';
 import { box, cell, centred, stacked } from './layout';
 import { idleBadge } from './styles';
@@ -84,7 +86,8 @@ const home = (stepId?: StepId) =>
           icon('Feather/home', { fontSize: 22, color: 'black:50' }, idleBadge),
         ]),
       ],
-      { onPress: [startAfreshOn(stepId, pages.dashboard)] },
+      // Home is the dashboard with both months, whichever of its tabs was chosen.
+      { onPress: [forget(memory.chosenPeriod), startAfreshOn(stepId, pages.dashboard)] },
     ),
   ]);
 

@@ -13,21 +13,25 @@ import {
   color,
   computed,
   constant,
-  now,
   outputOf,
   result,
   rowKey,
   rowPress,
   rowValue,
+  type Step,
   type StepId,
-  step,
   text,
 } from '../../vocabulary';
-import { byValue, hideLoader, ifTrue, open, showLoader } from '../shared/common';
+import { byValue, hideLoader, offerReload, open, showLoader } from '../shared/common';
 import { fillList, keep, kept, type RowChanges } from '../shared/lists';
 import { convert, formatTime, formattedTime } from '../shared/values';
 
 /** The rows of the dashboard's three lists: who comes, when, and in which state the appointment is. */
+
+/** One question for all lists: where several fail, it takes its own place. */
+export const notLoaded = offerReload(
+  'No se pudieron cargar tus citas. Revisa tu conexión e inténtalo de nuevo.',
+);
 
 const colors = {
   Cancelada: 'palette:primary:A700',
@@ -73,33 +77,6 @@ const openAppointment = (id: StepId) =>
     idCita: rowKey,
   });
 
-export const hourBefore = outputOf('func_hourBefore');
-export const takeHourBefore = step(hourBefore.id, 'arithmetic', {
-  a: now,
-  b: text('3600000'),
-  operator: text('-'),
-});
-
-/** Whether the appointment is still to come or has just begun. */
-function ifAhead(yes: Binding, no?: Binding): Binding {
-  const compare = ifTrue([time, '>', hourBefore.value], [result(yes)]);
-  return computed(
-    takeHourBefore,
-    byValue(rowValue('Status'), {
-      Confirmada: [compare],
-      Programada: [compare],
-      Reprogramada: [compare],
-    }),
-    // The first result counts.
-    ...(no ? [result(no)] : []),
-  );
-}
-
-/** The page begins at the first of these, not at the start of the month. */
-const isAhead = ifAhead(constant(true));
-/** What is over stands in pale letters, so that the next appointment catches the eye. */
-const strength = ifAhead(color('palette:black:500'), color('palette:black:300'));
-
 interface MonthRows {
   /** Two marks that name no control. */
   alsoKept: [string, string];
@@ -115,14 +92,14 @@ const byTime = { page: pages.dashboard, orderBy: 'Time cita' };
 const monthRows = (row: RowIds, its: MonthRows): RowChanges => ({
   ...keep(row.iconColumn, row.cardColumn, row.stripeColumn, row.stripeFiller, row.nameColumn, row.timeColumn),
   ...keep(...its.alsoKept),
-  [row.row]: { events: its.onPress, props: { focus: isAhead } },
+  [row.row]: { events: its.onPress },
   [row.icon]: { ...kept, props: { 'style|color': its.iconColor } },
   [row.card]: { ...kept, itemModifications: { [row.stripe]: kept } },
   [row.stripe]: { ...kept, props: { 'style|background': its.stripeColor } },
-  [row.name]: { ...kept, props: { text: rowValue('Usuario nombre'), 'style|color': strength } },
+  [row.name]: { ...kept, props: { text: rowValue('Usuario nombre') } },
   [row.status]: { ...kept, props: { text: rowValue('Status') } },
-  [row.day]: { ...kept, props: { text: its.day, 'style|color': strength } },
-  [row.hour]: { ...kept, props: { text: its.hour, 'style|color': strength } },
+  [row.day]: { ...kept, props: { text: its.day } },
+  [row.hour]: { ...kept, props: { text: its.hour } },
 });
 
 export const fillThisMonth = (appointments: Binding) =>
@@ -200,76 +177,81 @@ export const fillNextMonth = (appointments: Binding) =>
 /** Yellow words could not be read on a white card. */
 const textColors = { ...colors, Programada: 'palette:black:500' };
 
-export const fillPeriod = (appointments: Binding) =>
-  fillList('func_8irspV7JGEGhCPdg4vh8WL', period.list, {
-    // By their keys, the appointments of a week would stand in the order of their booking.
-    ...byTime,
-    data: appointments,
-    changes: {
-      ...keep(
-        periodRow.iconColumn,
-        periodRow.cardColumn,
-        periodRow.card,
-        periodRow.stripeColumn,
-        periodRow.stripeFiller,
-        periodRow.nameColumn,
-        '8e151b1f-9c86-11ea-80bf-15dbdee73b97',
-        '8e151b20-9c86-11ea-80bf-15dbdee73b97',
-      ),
-      [periodRow.row]: {
-        events: rowPress('evn_dh6sBHzeAWWUwwo7GsjYfH', [
-          showLoader('func_ofnixyRpPuLForWcQsQuzD'),
-          openAppointment('func_2YMqhaJKVUGbz38wkwjP5f'),
-        ]),
-      },
-      [periodRow.icon]: {
-        ...kept,
-        props: {
-          name: {
-            ...computed(result('func_pmCssoVoZCh655kivE6LPM', text('Icon'))),
-            executeAfterRender: false,
-          } as Binding,
-          'style|color': statusColor('func_aPrrN3b3xVt6U6aPLkAobB', {
-            Cancelada: 'func_rdS5hVrT9moCf9bEhnhnmK',
-            Confirmada: 'func_4L9RgB7ZxL4aHDX7zVT91P',
-            Programada: 'func_hvvKQdr7Yf1M5QAY8AVF5V',
-            Rechazada: 'func_wV8nnvHFMpR3ynXtS9jT7y',
-            Reprogramada: 'func_vbUNEa4xVXQHaFzoX18Tn8',
-            onDefault: 'func_wBKsuwjeryGGLawewyydrz',
-          }),
+export const fillPeriod = (appointments: Binding, onDone: Step[]) =>
+  fillList(
+    'func_8irspV7JGEGhCPdg4vh8WL',
+    period.list,
+    {
+      // By their keys, the appointments of a week would stand in the order of their booking.
+      ...byTime,
+      data: appointments,
+      changes: {
+        ...keep(
+          periodRow.iconColumn,
+          periodRow.cardColumn,
+          periodRow.card,
+          periodRow.stripeColumn,
+          periodRow.stripeFiller,
+          periodRow.nameColumn,
+          '8e151b1f-9c86-11ea-80bf-15dbdee73b97',
+          '8e151b20-9c86-11ea-80bf-15dbdee73b97',
+        ),
+        [periodRow.row]: {
+          events: rowPress('evn_dh6sBHzeAWWUwwo7GsjYfH', [
+            showLoader('func_ofnixyRpPuLForWcQsQuzD'),
+            openAppointment('func_2YMqhaJKVUGbz38wkwjP5f'),
+          ]),
         },
-      },
-      [periodRow.stripe]: {
-        ...kept,
-        props: { 'style|background': statusColor('func_qWyaJVfcinqWTgaxRcCK6T', everyStatus) },
-      },
-      [periodRow.name]: { ...kept, props: { text: rowValue('Usuario nombre') } },
-      [periodRow.status]: {
-        props: {
-          text: rowValue('Status'),
-          'style|color': statusColor(
-            'func_gLNdZLR29souJjB11JF7P8',
-            {
-              Cancelada: 'func_8TzPgJ4yfXDGBJGwfdnsKd',
-              Confirmada: 'func_2vEpj9g6Q2vpQEMyXgtNMh',
-              Programada: 'func_oaWEVm5gsdUhw2SfQdh14F',
-              Rechazada: 'func_fPnm3VwsAe31RZdPJhBvJF',
-              Reprogramada: 'func_hQ7gkmAB9XqkVnxm6yTYdh',
-              onDefault: 'func_t3erx3wF2RbGfG7i2DKspx',
-            },
-            textColors,
-          ),
+        [periodRow.icon]: {
+          ...kept,
+          props: {
+            name: {
+              ...computed(result('func_pmCssoVoZCh655kivE6LPM', text('Icon'))),
+              executeAfterRender: false,
+            } as Binding,
+            'style|color': statusColor('func_aPrrN3b3xVt6U6aPLkAobB', {
+              Cancelada: 'func_rdS5hVrT9moCf9bEhnhnmK',
+              Confirmada: 'func_4L9RgB7ZxL4aHDX7zVT91P',
+              Programada: 'func_hvvKQdr7Yf1M5QAY8AVF5V',
+              Rechazada: 'func_wV8nnvHFMpR3ynXtS9jT7y',
+              Reprogramada: 'func_vbUNEa4xVXQHaFzoX18Tn8',
+              onDefault: 'func_wBKsuwjeryGGLawewyydrz',
+            }),
+          },
         },
-      },
-      [periodRow.hour]: {
-        props: {
-          text: formattedTime('func_k111KJNZYB1t1p2ZUyCyqM', time, 'HH:mm', 'func_9i9oX1FKz3679G8NvyNjFt'),
+        [periodRow.stripe]: {
+          ...kept,
+          props: { 'style|background': statusColor('func_qWyaJVfcinqWTgaxRcCK6T', everyStatus) },
         },
-      },
-      [periodRow.day]: {
-        props: {
-          text: formattedTime('func_oyZZ3dC8YwFSfVxc6XBG1k', time, 'DD/MM', 'func_ac9x7BBjapZAq7mbaHDXFd'),
+        [periodRow.name]: { ...kept, props: { text: rowValue('Usuario nombre') } },
+        [periodRow.status]: {
+          props: {
+            text: rowValue('Status'),
+            'style|color': statusColor(
+              'func_gLNdZLR29souJjB11JF7P8',
+              {
+                Cancelada: 'func_8TzPgJ4yfXDGBJGwfdnsKd',
+                Confirmada: 'func_2vEpj9g6Q2vpQEMyXgtNMh',
+                Programada: 'func_oaWEVm5gsdUhw2SfQdh14F',
+                Rechazada: 'func_fPnm3VwsAe31RZdPJhBvJF',
+                Reprogramada: 'func_hQ7gkmAB9XqkVnxm6yTYdh',
+                onDefault: 'func_t3erx3wF2RbGfG7i2DKspx',
+              },
+              textColors,
+            ),
+          },
+        },
+        [periodRow.hour]: {
+          props: {
+            text: formattedTime('func_k111KJNZYB1t1p2ZUyCyqM', time, 'HH:mm', 'func_9i9oX1FKz3679G8NvyNjFt'),
+          },
+        },
+        [periodRow.day]: {
+          props: {
+            text: formattedTime('func_oyZZ3dC8YwFSfVxc6XBG1k', time, 'DD/MM', 'func_ac9x7BBjapZAq7mbaHDXFd'),
+          },
         },
       },
     },
-  });
+    onDone,
+  );

@@ -25,19 +25,19 @@ import { ifApproved } from '../account/redirect';
 import {
   change,
   hideLoader,
+  ifEmpty,
   ifTrue,
-  offerReload,
   open,
+  reload,
   replaceAllWith,
   showLoader,
-  startAfreshOn,
 } from '../shared/common';
 import { follow, read } from '../shared/database';
-import { removeSample } from '../shared/lists';
-import { remember } from '../shared/memory';
+import { removeRows } from '../shared/lists';
+import { forget, remember } from '../shared/memory';
 import { convert, formatTime, join } from '../shared/values';
-import { fillNextMonth, fillThisMonth, hourBefore, takeHourBefore } from './appointmentLists';
-import { refreshPeriod } from './periodTabs';
+import { fillNextMonth, fillThisMonth, notLoaded } from './appointmentLists';
+import { showChosenPeriod } from './periodTabs';
 
 /** The professional's home: the appointments of this month and the next, live. */
 
@@ -103,9 +103,16 @@ const showNextMonthTitle = change(
   { note: 'titulo siguiente mes' },
 );
 
+/** Whoever comes back finds the rows of the last visit, uncovered. The sample's or another month's go. */
+const dropStaleRows = remember(memory.listedMonth, middleOfMonth.value, {
+  onChanged: [forget(memory.monthsAnswered), removeRows(thisMonth.list), removeRows(nextMonth.list)],
+});
+
 const appointmentsThisMonth = outputOf('func_rhzP69ehxKHKqZvfJKNLf3');
 const thisMonthDate = outputOf('func_thisMonthDate');
 const thisMonthKey = outputOf('func_thisMonthKey');
+
+const noteAnswer = remember(memory.monthsAnswered, constant(true));
 
 const followThisMonth = follow(
   appointmentsThisMonth.id,
@@ -119,9 +126,9 @@ const followThisMonth = follow(
     ),
   },
   {
-    successProcess: [showList(thisMonth, true), fillThisMonth(appointmentsThisMonth.value), refreshPeriod],
-    onNoData: [showList(thisMonth, false), hideLoader(), refreshPeriod],
-    errorProcess: offerReload('No se pudieron cargar tus citas. Revisa tu conexión e inténtalo de nuevo.'),
+    successProcess: [showList(thisMonth, true), fillThisMonth(appointmentsThisMonth.value), noteAnswer],
+    onNoData: [showList(thisMonth, false), hideLoader(), noteAnswer],
+    errorProcess: notLoaded,
   },
 );
 
@@ -161,7 +168,7 @@ const followNextMonth = runProcess(
 const monthAppointments = outputOf('func_pqvyxPDTpsSfSbNpa4XjjZ');
 
 const showMonthAppointments = processBody(processes.showMonthAppointments, [
-  showLoader('func_cTbUaAKSZEq2YQ4CnyKX6V'),
+  ifEmpty(remembered(memory.monthsAnswered), [showLoader('func_cTbUaAKSZEq2YQ4CnyKX6V')]),
   follow(
     monthAppointments.id,
     { path: ['Citas'], orderBy: pageValue('Campo'), filter: pageValue('Filtro') },
@@ -210,28 +217,33 @@ const hideSubscriptionButton = processBody(processes.hideSubscriptionButton, [
 
 export const openWallet = [replaceAllWith(pages.wallet)];
 
-/** Phones keep the page for days. Whoever takes them out again wants to see who comes next now. */
-const startAfreshAfterAnHour = step(
-  'setInterval',
-  { time: text('20') },
-  {
-    onDone: [
-      takeHourBefore,
-      ifTrue([remembered(memory.dashboardOpenedAt), '<', hourBefore.value], [startAfreshOn(pages.dashboard)]),
-    ],
-  },
-);
+const dayOfOpening = outputOf('func_dayOfOpening');
+const today = outputOf('func_today');
+
+/** Phones keep the page for days. "Hoy", the week and the months have to move on with them. */
+const reloadOnAnotherDay = [
+  formatTime(dayOfOpening.id, now, 'YYYY-MM-DD'),
+  step(
+    'setInterval',
+    { time: text('20') },
+    {
+      onDone: [
+        formatTime(today.id, now, 'YYYY-MM-DD'),
+        ifTrue([today.value, '!=', dayOfOpening.value], [reload()]),
+      ],
+    },
+  ),
+];
 
 /** Runs whenever the dashboard comes to the front. */
 export const followAppointments = [
-  remember(memory.dashboardOpenedAt, now),
-  startAfreshAfterAnHour,
+  ...reloadOnAnotherDay,
   ...takeTheMonth,
   showThisMonthTitle,
   showNextMonthTitle,
-  removeSample(thisMonth.list),
-  removeSample(nextMonth.list),
-  showLoader(),
+  dropStaleRows,
+  ifEmpty(remembered(memory.monthsAnswered), [showLoader()]),
+  ...showChosenPeriod,
   followThisMonth,
   followNextMonth,
   offerSubscriptionIfNoneRuns,

@@ -1,15 +1,17 @@
 import { dashboard, period, periodTabs } from '../../controlNames/appointments';
+import { memory } from '../../memory';
 import { processes } from '../../processes';
 import {
   color,
   computed,
   constant,
-  contentOf,
   control,
+  inOneText,
   now,
   outputOf,
   pageValue,
   processBody,
+  remembered,
   result,
   runProcess,
   type Step,
@@ -18,20 +20,12 @@ import {
   text,
   userId,
 } from '../../vocabulary';
-import {
-  byValue,
-  change,
-  fail,
-  hide,
-  hideLoader,
-  ifTrue,
-  setPageValue,
-  show,
-  showLoader,
-} from '../shared/common';
-import { read } from '../shared/database';
+import { byValue, change, hide, hideLoader, ifTrue, show, showLoader } from '../shared/common';
+import { follow } from '../shared/database';
+import { removeRows } from '../shared/lists';
+import { forget, remember } from '../shared/memory';
 import { formatTime, join } from '../shared/values';
-import { fillPeriod } from './appointmentLists';
+import { fillPeriod, notLoaded } from './appointmentLists';
 
 /** "Hoy", "Esta Semana" and "Este Mes": one list for all three takes the place of the month lists. */
 
@@ -67,84 +61,92 @@ const fill = {
   month: fillWith('month', 'func_nCJFsqmcQiK19qg9ML4byL'),
 };
 
-const border = (name: Period, width: string) =>
-  change(periodTabs[name].tab, 'style.borderBottomWidth', text(width));
+const forEachPeriod = (steps: (name: Period) => Step[]) =>
+  Object.fromEntries((Object.keys(periods) as Period[]).map((name) => [name, steps(name)]));
 
-/** A press on a tab. The page remembers the choice, so that coming back from an appointment shows it anew. */
-export const choose = (name: Period) => [
-  setPageValue('periodo', text(name)),
-  change(period.emptyText, 'text', text(periods[name].none)),
+/** Underlines this tab, or none. */
+const underline = (chosen?: Period) =>
+  Object.entries(periodTabs).map(([name, { tab }]) =>
+    change(tab, 'style.borderBottomWidth', text(name === chosen ? '3' : '0')),
+  );
+
+const showPeriod = (name: Period) => [
   fill[name],
   runProcess(processes.switchTabs, {
     Contenedor: control(dashboard.tabs),
     'Contenedor activo': control(periodTabs[name].tab),
     'Texto activo': control(periodTabs[name].label),
   }),
-  ...(['day', 'week', 'month'] as const).map((other) => border(other, other === name ? '3' : '0')),
+  ...underline(name),
 ];
 
-/** Reads the chosen period again; nothing without a choice. */
-export const refreshPeriod = byValue(pageValue('periodo'), {
-  day: [fill.day],
-  week: [fill.week],
-  month: [fill.month],
-});
-
-// The tabs stand below the month lists and above the list of a period. They stay in one place when
-// they change sides with the months: both are as high as the other's shift.
-const tabsAboveMonths = [
-  change(dashboard.months, 'style.top', text('10%')),
-  change(dashboard.tabs, 'style.top', text('-70%')),
-];
-
-/** What a freshly opened dashboard shows: both months, and no tab chosen. */
-export const startWithoutPeriod = [
-  show(dashboard.tabs),
-  ...(['day', 'week', 'month'] as const).flatMap((name) => [
-    border(name, '0'),
-    change(periodTabs[name].tab, 'style.background', color('custom:transparent')),
-  ]),
+const showMonths = [
+  ...underline(),
+  ...Object.values(periodTabs).map(({ tab }) => change(tab, 'style.background', color('custom:transparent'))),
+  forget(memory.listedPeriod),
   hide(period.list),
   hide(period.empty),
   show(dashboard.months),
+];
+
+/** A press on a tab. Its list begins anew, at its top. */
+export const choose = (name: Period) => [
+  remember(memory.chosenPeriod, text(name)),
+  forget(memory.listedPeriod),
+  ...showPeriod(name),
+];
+
+/** With every load: the mark and the list of the tab that was chosen last, or both months. */
+export const showChosenPeriod = [
+  show(dashboard.tabs),
   change(dashboard.months, 'style.height.value', text('70')),
-  ...tabsAboveMonths,
+  byValue(remembered(memory.chosenPeriod), { ...forEachPeriod(showPeriod), onDefault: showMonths }),
 ];
 
 const appointments = outputOf('func_gf67Z2fyknEna74VERoJak');
-const hideMonths = [hide(dashboard.months), change(dashboard.tabs, 'style.top', text('0%'))];
+/** The key alone would not do: a week and a month can have the same number. */
+const thisPeriod = inOneText(pageValue('Campo'), pageValue('Filtro'));
 
-const lastFilter = 'lastFilter';
-
-/** Of two quick presses the later one counts, whichever answer comes first. */
-const ifStillChosen = (steps: Step[]) => [
-  ifTrue([contentOf(period.list, lastFilter), '==', pageValue('Filtro')], steps),
+/** The read of a tab that was left goes on until the page changes. Its answers no longer count. */
+const ifStillListed = (...steps: Step[]) => [
+  ifTrue([remembered(memory.listedPeriod), '==', thisPeriod], steps),
 ];
 
+/** What stands in the place of the list while that has no rows. */
+const note = (words: string) => change(period.emptyText, 'text', text(words));
+
 const showAppointments = processBody(processes.showAppointments, [
-  change(period.list, lastFilter, pageValue('Filtro')),
-  showLoader('func_2VqsqBjdy16HdWiL72QDnu'),
-  read(
+  remember(memory.listedPeriod, thisPeriod, {
+    // At once, so that no other rows stand under the mark, whatever becomes of the read.
+    onChanged: [
+      showLoader('func_2VqsqBjdy16HdWiL72QDnu'),
+      hide(dashboard.months),
+      hide(period.list),
+      removeRows(period.list),
+      note('Cargando tus citas…'),
+      show(period.empty),
+    ],
+  }),
+  follow(
     appointments.id,
     { path: ['Citas'], orderBy: pageValue('Campo'), filter: pageValue('Filtro') },
     {
-      successProcess: ifStillChosen([
-        fillPeriod(appointments.value),
-        show('func_eACQ8F85QPGAKwW2zpgcBR', period.list),
+      successProcess: ifStillListed(
+        fillPeriod(appointments.value, [hideLoader('func_v1CWkDucXrP9koQAj9MGYT')]),
         change(period.list, 'style.height.value', text('70')),
-        ...hideMonths,
+        show('func_eACQ8F85QPGAKwW2zpgcBR', period.list),
         hide('func_rjgbvnPUYMzuj4w57nK4x1', period.empty),
-        hideLoader('func_v1CWkDucXrP9koQAj9MGYT'),
-      ]),
-      onNoData: ifStillChosen([
+      ),
+      onNoData: ifStillListed(
         hide('func_73ay2HegZrcwjbw3UiCdtk', period.list),
-        ...hideMonths,
+        byValue(
+          remembered(memory.chosenPeriod),
+          forEachPeriod((name) => [note(periods[name].none)]),
+        ),
         show('func_mwqeu2AY2PNqz5BXNvxpTw', period.empty),
         hideLoader('func_kCLHceuEbQh5kr5amcFFtq'),
-      ]),
-      errorProcess: ifStillChosen(
-        fail('No se pudieron cargar las citas. Revisa tu conexión e inténtalo de nuevo.'),
       ),
+      errorProcess: ifStillListed(note('No se pudieron cargar tus citas.'), ...notLoaded),
     },
   ),
 ]);

@@ -38,6 +38,9 @@ export const startAfreshOn = optionalId((page: string) =>
   step('replaceWindow', { pageTransition: openPage(page), afresh: constant(true) }),
 );
 
+/** The run's page starts afresh, with the values that it was opened with. The pages below it stay. */
+export const reload = () => step('replaceTopPage', { pageTransition: thisPageAgain });
+
 /** The page opens above the present one. */
 export const open = optionalId((page: string, data?: Record<string, Binding>) =>
   step('pushWindow', { pageTransition: openPage(page, data) }),
@@ -185,7 +188,4 @@ export const offerRetry = (subtitle: string, retry: Step[]) =>
   ask({ title: 'Sin conexión', subtitle, accept: 'Reintentar', cancel: 'Cerrar' }, retry);
 
 /** The same for what a page shows, which is then opened afresh. */
-export const offerReload = (subtitle: string) => [
-  hideLoader(),
-  offerRetry(subtitle, [step('replaceTopPage', { pageTransition: thisPageAgain })]),
-];
+export const offerReload = (subtitle: string) => [hideLoader(), offerRetry(subtitle, [reload()])];
