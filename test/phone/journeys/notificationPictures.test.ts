@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { connect } from '../../../local-backend/testClient';
 import { processes } from '../../../src/app/definition/processes';
 import { settings } from '../../../src/settings';
 import type { Play } from '../modules/play';
@@ -14,16 +15,14 @@ const pictures = {
 async function receive(content: object, modules?: Play) {
   const { phone, backendUrl } = await startPhone({ signedInAs: professional, modules });
   await phone.see(/^Citas para el mes/);
-  const { projectId, appId } = settings;
+  const { call } = await connect({ url: backendUrl, port: Number(new URL(backendUrl).port) }, professional);
   const message = {
-    projectId,
-    appId,
     targetUserEmail: professional,
     displayNotification: true,
     title: 'Hola',
     body: 'Mira',
   };
-  await fetch(`${backendUrl}/messages`, { method: 'POST', body: JSON.stringify({ ...message, ...content }) });
+  expect(await call('generateCloudMessage', { ...message, ...content })).toMatchObject({ success: true });
   await phone.settle();
   return phone;
 }
