@@ -3,7 +3,7 @@ import type { WebSocket } from 'ws';
 import type { Fault } from '../faults';
 import { entryOf } from '../http';
 import type { Services } from '../services';
-import { type Path, pathOf, startsWith, type Tree } from '../tree';
+import { isBranch, type Path, pathOf, startsWith, type Tree } from '../tree';
 import { hashOf, PermissionDenied } from './database';
 import type { Query } from './query';
 import type { Auth } from './rules';
@@ -26,6 +26,10 @@ interface Listen {
 }
 
 type Answer = { s: string; d?: unknown };
+
+/** The paths of all the plain values that a write holds. */
+const leavesOf = (path: string, value: Tree): string[] =>
+  isBranch(value) ? Object.entries(value).flatMap(([key, one]) => leavesOf(`${path}/${key}`, one)) : [path];
 
 /** Speaks the protocol of the official database client on one connection. */
 export function serveDatabase(
@@ -143,9 +147,9 @@ export function serveDatabase(
 
   const faultFor = (action: string, { p, d }: Body): Fault | undefined => {
     if (action === 'g' || action === 'q') return faults.take('read', pathOf(p).join('/'));
-    const keys = action === 'm' ? Object.keys(d as object) : action === 'p' ? [''] : [];
-    for (const key of keys) {
-      const fault = faults.take('write', pathOf(`${p}/${key}`).join('/'));
+    if (action !== 'm' && action !== 'p') return undefined;
+    for (const path of leavesOf(p, d as Tree)) {
+      const fault = faults.take('write', pathOf(path).join('/'));
       if (fault) return fault;
     }
     return undefined;

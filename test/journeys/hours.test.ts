@@ -31,7 +31,7 @@ test('the first set-up: hours, days, session length, dashboard', async () => {
 
   await app.press('Miércoles');
   await app.press('Domingo');
-  await app.fault({ kind: 'write', match: 'Horarios' });
+  await app.fault({ kind: 'write', match: 'Horarios/demo-sinhorario/Horarios/3' });
   await app.press('Siguiente');
   await app.until(() => expect(lastAlert(app)).toContain('No se pudo guardar'));
   await app.loaded();
@@ -67,7 +67,7 @@ test('a week that is saved again takes the place of the first, or leaves it whol
   app.back();
 
   await app.press('Viernes');
-  await app.fault({ kind: 'write', match: 'Horarios', times: 1 });
+  await app.fault({ kind: 'write', match: 'Horarios/demo-sinhorario/Horarios/0', times: 1 });
   await app.press('Siguiente');
   await app.until(() => expect(lastAlert(app)).toContain('No se pudo guardar'));
   expect(await storedDays()).toEqual(['0', '1', '2', '3', '4']);
