@@ -1,6 +1,7 @@
 import type { UnknownRecord } from '../../src/engine/core/model';
 import type { RootProcessor } from '../../src/engine/core/processor/processorTypes';
 import type { FunctionCallContext, FunctionType, RunnableEntry } from '../../src/engine/functions/contract';
+import { buildReport } from '../../src/engine/functions/report';
 import { buildRunInFront } from './runInFront';
 
 /** An outcome that ran; the value stands there when the step recorded one. */
@@ -22,7 +23,7 @@ export async function callStep(
     {},
     { get: (_, name) => [{ outcome: name }] as unknown as RunnableEntry[] },
   );
-  const result = await type({
+  const call = {
     functionId: 'step',
     entryVars,
     callbacks,
@@ -43,7 +44,8 @@ export async function callStep(
     itemContext: {},
     trackWork: (answer) => work.push(answer),
     ...context,
-  });
+  } satisfies Omit<FunctionCallContext, 'report'>;
+  const result = await type({ ...call, report: buildReport(call) });
   await Promise.all(work);
   return { result, outcomes, alerts };
 }

@@ -9,6 +9,7 @@ import type {
   RunnableEntry,
 } from './contract';
 import { evaluateObject } from './evaluateObject';
+import { buildReport } from './report';
 import { typesForThePageInFront, typesThatChangeTheSession } from './runScope';
 
 /** Runs lists of steps: one after another, each with the outputs of those before it. */
@@ -97,6 +98,9 @@ async function runEntry(entry: RunnableEntry, context: ExecutionContext): Promis
   const callbacks = Object.fromEntries(
     Object.entries(record.callback ?? {}).map(([outcome, functionIds]) => [outcome, resolve(functionIds)]),
   );
+  const executeProcesses = typesThatChangeTheSession.has(record.function)
+    ? joiningTheSession(execute, processor)
+    : execute;
   return implementation({
     ...run,
     functionId: record.id,
@@ -104,9 +108,8 @@ async function runEntry(entry: RunnableEntry, context: ExecutionContext): Promis
     callbacks,
     callbacksDefinition: record.callback,
     moduleDefinition: record.moduleDefinition,
-    executeProcesses: typesThatChangeTheSession.has(record.function)
-      ? joiningTheSession(execute, processor)
-      : execute,
+    executeProcesses,
+    report: buildReport({ functionId: record.id, callbacks, executeProcesses }),
   });
 }
 

@@ -4,7 +4,7 @@ import type { FunctionCallContext } from './contract';
 
 export type WaitingCall = Pick<
   FunctionCallContext<string, 'onWaiting'>,
-  'callbacks' | 'executeProcesses' | 'processor'
+  'callbacks' | 'report' | 'processor'
 >;
 
 export const waitingNotice = {
@@ -21,7 +21,7 @@ const told = new WeakSet<Run>();
  * told so, by the step's `onWaiting` where it has one.
  */
 export async function waitForAnswer<Answer>(
-  { callbacks, executeProcesses, processor: { root, run } }: WaitingCall,
+  { callbacks, report, processor: { root, run } }: WaitingCall,
   change: Promise<Answer>,
 ): Promise<Answer> {
   const isAnswered = await withTimeLimit(
@@ -31,7 +31,7 @@ export async function waitForAnswer<Answer>(
   );
   if (!isAnswered && !run.hasEnded()) {
     run.hideLoader();
-    if (callbacks.onWaiting) await executeProcesses(undefined, callbacks.onWaiting);
+    if (callbacks.onWaiting) await report('onWaiting');
     else if (!told.has(run)) root.alert(waitingNotice.title, waitingNotice.message, [{ text: 'Ok' }]);
     told.add(run);
   }

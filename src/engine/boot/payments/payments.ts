@@ -24,18 +24,16 @@ export const baseFunction =
   (operation: Operation) =>
   (client: PaymentClient): FunctionType =>
   async (context) => {
-    const { functionId, callbacks, executeProcesses } = context;
-    if (!paymentAccess.token) {
-      return executeProcesses(functionId, callbacks.onError, 'No Mercado pago Id found');
-    }
+    const { report } = context;
+    if (!paymentAccess.token) return report('onError', 'No Mercado pago Id found');
     let result: unknown;
     try {
       client.setAccessToken(paymentAccess.token);
       result = await operation(client, context);
     } catch (error) {
-      return executeProcesses(functionId, callbacks.onError, messageOf(error));
+      return report('onError', messageOf(error));
     }
-    return executeProcesses(functionId, callbacks.onSuccess, result);
+    return report('onSuccess', result);
   };
 
 const isTextOrNothing = (value: unknown): boolean => !value || typeof value === 'string';

@@ -28,6 +28,15 @@ export type ExecuteProcesses = (
   value?: unknown,
 ) => Promise<void>;
 
+/**
+ * Runs the steps of an outcome. A value, even `undefined`, becomes the step's
+ * output for them; without one nothing is recorded.
+ */
+export type Report<Outcome extends string = string> = (
+  outcome: Outcome,
+  ...output: [value?: unknown]
+) => Promise<void>;
+
 /** What every function type receives. */
 export interface FunctionCallContext<Input extends string = string, Outcome extends string = string> {
   functionId: string;
@@ -35,6 +44,8 @@ export interface FunctionCallContext<Input extends string = string, Outcome exte
   callbacks: { [name in Outcome]?: RunnableEntry[] };
   callbacksDefinition?: Record<string, string[]>;
   executeProcesses: ExecuteProcesses;
+  /** The short form of `executeProcesses(functionId, callbacks[outcome], value)`. */
+  report: Report<Outcome>;
   processor: Processor;
   lastFunctionsOutputs: FunctionOutputs;
   itemContext: ItemContext;

@@ -4,13 +4,11 @@ import type { FunctionType } from '../contract';
 import { getEnsuredAppIdFromProcessor, getEnsuredProjectIdFromProcessor } from '../ids';
 
 export const changeMyPassword: FunctionType<'newPassword', 'successProcess' | 'errorProcess'> = async ({
-  functionId,
   entryVars: { newPassword },
-  callbacks,
-  executeProcesses,
+  report,
   processor,
 }) => {
-  const fail = (message: unknown) => executeProcesses(functionId, callbacks.errorProcess, message);
+  const fail = (message: unknown) => report('errorProcess', message);
   const user = processor.root.firebase.auth().currentUser;
   if (!user) return fail('No user is logged in');
   // The client would leave an empty password out of its request, and report success.
@@ -21,7 +19,7 @@ export const changeMyPassword: FunctionType<'newPassword', 'successProcess' | 'e
   } catch (error) {
     return fail(valueIsRecord(error) ? error.message : 'Unknown error');
   }
-  return executeProcesses(undefined, callbacks.successProcess);
+  return report('successProcess');
 };
 
 /** A previewed app has accounts of its own, which the cloud looks after. */

@@ -10,20 +10,18 @@ import { getEnsuredAppIdFromProcessor, getEnsuredProjectIdFromProcessor } from '
 export const forgetPassword: FunctionType<
   'email',
   'successProcess' | 'noEmailFound' | 'errorProcess'
-> = async ({ functionId, entryVars: { email }, callbacks, executeProcesses, processor }) => {
-  if (!valueIsString(email)) {
-    return executeProcesses(functionId, callbacks.errorProcess, 'Email is invalid');
-  }
+> = async ({ entryVars: { email }, report, processor }) => {
+  if (!valueIsString(email)) return report('errorProcess', 'Email is invalid');
   try {
     if (processor.root.isInDevelopment) await resetInPreview(processor, email);
     else await processor.root.firebase.auth().sendPasswordResetEmail(email);
   } catch (error) {
     const { code, message } = error as { code?: string; message: string };
     return code === 'auth/user-not-found'
-      ? executeProcesses(functionId, callbacks.noEmailFound, `User with email ${email} not found`)
-      : executeProcesses(functionId, callbacks.errorProcess, message);
+      ? report('noEmailFound', `User with email ${email} not found`)
+      : report('errorProcess', message);
   }
-  return executeProcesses(undefined, callbacks.successProcess);
+  return report('successProcess');
 };
 
 /** A previewed app has accounts of its own, which the cloud looks after. */

@@ -5,11 +5,11 @@ import { userRecord } from './userRecord';
 export const isCurrentUserEmailVerified: FunctionType<
   never,
   'isVerified' | 'isNotVerified' | 'userIsNotLoggedIn'
-> = ({ functionId, callbacks, executeProcesses, processor }) => {
+> = ({ report, processor }) => {
   const user = processor.root.firebase.auth().currentUser;
-  if (!user) return executeProcesses(undefined, callbacks.userIsNotLoggedIn);
+  if (!user) return report('userIsNotLoggedIn');
   const hasPassword = user.providerData.some((provider) => provider?.providerId === 'password');
   return hasPassword && !user.emailVerified
-    ? executeProcesses(undefined, callbacks.isNotVerified)
-    : executeProcesses(functionId, callbacks.isVerified, userRecord(user));
+    ? report('isNotVerified')
+    : report('isVerified', userRecord(user));
 };

@@ -1,14 +1,7 @@
 import type { FunctionType } from '../contract';
 import { userRecord } from './userRecord';
 
-export const isLoggedIn: FunctionType<never, 'isLoggedIn' | 'isNotLoggedIn'> = ({
-  functionId,
-  callbacks,
-  executeProcesses,
-  processor,
-}) => {
+export const isLoggedIn: FunctionType<never, 'isLoggedIn' | 'isNotLoggedIn'> = ({ report, processor }) => {
   const user = processor.root.firebase.auth().currentUser;
-  return user
-    ? executeProcesses(functionId, callbacks.isLoggedIn, userRecord(user))
-    : executeProcesses(undefined, callbacks.isNotLoggedIn);
+  return user ? report('isLoggedIn', userRecord(user)) : report('isNotLoggedIn');
 };

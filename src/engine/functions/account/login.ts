@@ -9,17 +9,16 @@ export const buildAppLogin =
   (
     options: SignInOptions = {},
   ): FunctionType<'email' | 'password', 'successProcess' | 'invalidCredentials' | 'errorProcess'> =>
-  async ({ functionId, entryVars: { email, password }, callbacks, executeProcesses, processor }) => {
+  async ({ entryVars: { email, password }, report, processor }) => {
     const { root } = processor;
     if (!valueIsFilledText(email) || !valueIsFilledText(password)) {
-      return executeProcesses(functionId, callbacks.errorProcess, 'Email and password are required.');
+      return report('errorProcess', 'Email and password are required.');
     }
     try {
       if (root.isInDevelopment) {
         const refusal = await signInToPreview({ email, password, processor });
         if (refusal) {
-          const outcome = refusal.invalidCredentials ? callbacks.invalidCredentials : callbacks.errorProcess;
-          return executeProcesses(functionId, outcome, refusal.error);
+          return report(refusal.invalidCredentials ? 'invalidCredentials' : 'errorProcess', refusal.error);
         }
       } else {
         await root.firebase.auth().signInWithEmailAndPassword(email, password);
@@ -28,9 +27,9 @@ export const buildAppLogin =
       const projectId = getEnsuredProjectIdFromProcessor('appLogin', processor);
       await completeSignIn({ appId, projectId, processor }, options);
     } catch (error) {
-      return executeProcesses(functionId, callbacks.errorProcess, messageOf(error));
+      return report('errorProcess', messageOf(error));
     }
-    return executeProcesses(undefined, callbacks.successProcess);
+    return report('successProcess');
   };
 
 /** A previewed app has accounts of its own, which the cloud checks. Gives the refusal, if there is one. */

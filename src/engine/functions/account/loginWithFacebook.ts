@@ -14,7 +14,7 @@ export const loginWithFacebook =
     never,
     'successProcess' | 'signInCancelled' | 'errorProcess'
   > =>
-  async ({ functionId, callbacks, executeProcesses, processor }) => {
+  async ({ report, processor }) => {
     const { firebase } = processor.root;
     const onUserLoggedInDevelopment = saveClientAppTokenInPreviewer(secureStore, firebase);
     try {
@@ -23,10 +23,10 @@ export const loginWithFacebook =
       await localLoginWithFacebook(socialSignIn, firebase)();
       await completeSignIn({ appId, projectId, processor }, { onUserLoggedInDevelopment });
     } catch (error) {
-      if (!valueIsRecord(error)) return executeProcesses(functionId, callbacks.errorProcess, 'Unknown error');
+      if (!valueIsRecord(error)) return report('errorProcess', 'Unknown error');
       return error.code === 'cancelled'
-        ? executeProcesses(functionId, callbacks.signInCancelled, 'User cancelled request')
-        : executeProcesses(functionId, callbacks.errorProcess, textOf(error));
+        ? report('signInCancelled', 'User cancelled request')
+        : report('errorProcess', textOf(error));
     }
-    return executeProcesses(undefined, callbacks.successProcess);
+    return report('successProcess');
   };

@@ -14,7 +14,7 @@ export const loginWithGoogle =
     never,
     'successProcess' | 'signInCancelled' | 'inProgress' | 'PlayServicesNotAvailable' | 'errorProcess'
   > =>
-  async ({ functionId, callbacks, executeProcesses, processor }) => {
+  async ({ report, processor }) => {
     const { firebase } = processor.root;
     const onUserLoggedInDevelopment = saveClientAppTokenInPreviewer(secureStore, firebase);
     try {
@@ -25,22 +25,14 @@ export const loginWithGoogle =
     } catch (error) {
       switch (valueIsRecord(error) && error.code) {
         case 'cancelled':
-          return executeProcesses(functionId, callbacks.signInCancelled, 'You cancel de login operation');
+          return report('signInCancelled', 'You cancel de login operation');
         case 'inProgress':
-          return executeProcesses(
-            functionId,
-            callbacks.inProgress,
-            'The login operation is already in process',
-          );
+          return report('inProgress', 'The login operation is already in process');
         case 'playServicesNotAvailable':
-          return executeProcesses(
-            functionId,
-            callbacks.PlayServicesNotAvailable,
-            'Play services are not available or outdated',
-          );
+          return report('PlayServicesNotAvailable', 'Play services are not available or outdated');
         default:
-          return executeProcesses(functionId, callbacks.errorProcess, error);
+          return report('errorProcess', error);
       }
     }
-    return executeProcesses(undefined, callbacks.successProcess);
+    return report('successProcess');
   };

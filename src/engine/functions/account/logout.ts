@@ -19,7 +19,7 @@ export const buildCallableLogout =
     never,
     'successProcess' | 'errorProcess'
   > =>
-  async ({ functionId, callbacks, executeProcesses, processor }) => {
+  async ({ report, processor }) => {
     const { root } = processor;
     const auth = root.firebase.auth();
     try {
@@ -34,11 +34,7 @@ export const buildCallableLogout =
         await removeAppToken(secureStore)(getEnsuredAppIdFromProcessor('logout', processor));
       }
     } catch (error) {
-      return executeProcesses(
-        functionId,
-        callbacks.errorProcess,
-        valueIsRecord(error) ? error : 'Unknown error',
-      );
+      return report('errorProcess', valueIsRecord(error) ? error : 'Unknown error');
     }
-    return executeProcesses(undefined, callbacks.successProcess);
+    return report('successProcess');
   };

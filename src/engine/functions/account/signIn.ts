@@ -16,10 +16,10 @@ export const buildCallableSignIn = (
   /** The address of an account that was made here, but whose sign-up then broke off. */
   let unfinished: string | undefined;
 
-  return async ({ functionId, entryVars, callbacks, executeProcesses, processor }) => {
+  return async ({ entryVars, report, processor }) => {
     const { email, password, name, phone } = entryVars;
     const { root } = processor;
-    const fail = (message: unknown) => executeProcesses(functionId, callbacks.errorProcess, message);
+    const fail = (message: unknown) => report('errorProcess', message);
     if (!valueIsFilledText(email) || !valueIsFilledText(password) || !valueIsFilledText(name)) {
       return fail('Not all required params are added');
     }
@@ -42,10 +42,10 @@ export const buildCallableSignIn = (
       unfinished = undefined;
     } catch (error) {
       return codeOf(error) === alreadyInUse
-        ? executeProcesses(functionId, callbacks.userAlreadySignedIn, 'User is already registered')
+        ? report('userAlreadySignedIn', 'User is already registered')
         : fail(textOf(error));
     }
-    return executeProcesses(undefined, callbacks.sucessProcess);
+    return report('sucessProcess');
   };
 };
 

@@ -13,16 +13,16 @@ import { ApiError, executeRequest } from './executeRequest';
 export const apiModule =
   (secureStore: KeyValueStore): FunctionType<string, 'success' | 'error'> =>
   async (context) => {
-    const { functionId, callbacks, executeProcesses } = context;
+    const { report } = context;
     let answer: unknown;
     try {
       answer = await callModule(context, secureStore);
     } catch (error) {
       const reason = error instanceof ApiError ? error.response.data : undefined;
       const value = error instanceof ModuleError ? error.message : reason;
-      return executeProcesses(functionId, callbacks.error, value);
+      return report('error', value);
     }
-    return executeProcesses(functionId, callbacks.success, answer);
+    return report('success', answer);
   };
 
 /** A fault of the definition, whose text the step hands on. */

@@ -5,13 +5,11 @@ import type { FunctionType } from '../contract';
 
 /** Replaces the base colours that all shades of the app come from. */
 export const setPaletteColors: FunctionType<'primaryColor' | 'secondaryColor', 'onSuccess' | 'onError'> = ({
-  functionId,
   entryVars: { primaryColor, secondaryColor },
-  callbacks,
-  executeProcesses,
+  report,
   processor: { root },
 }) => {
-  const fail = (message: string) => executeProcesses(functionId, callbacks.onError, message);
+  const fail = (message: string) => report('onError', message);
   if (!valueIsString(primaryColor)) return fail('Primary color is not valid');
   if (!valueIsString(secondaryColor)) return fail('Secondary color is not valid');
 
@@ -22,5 +20,5 @@ export const setPaletteColors: FunctionType<'primaryColor' | 'secondaryColor', '
   );
   if (!primary || !secondary) return fail('Colors is not valid');
   root.updateApplicationPaletteColors({ primary, secondary, black: 'black' });
-  return executeProcesses(functionId, callbacks.onSuccess, { primaryColor, secondaryColor });
+  return report('onSuccess', { primaryColor, secondaryColor });
 };

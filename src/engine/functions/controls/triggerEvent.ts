@@ -3,14 +3,12 @@ import type { FunctionType } from '../contract';
 
 /** Makes a control run one of its own events, as if a person had caused it. */
 export const triggerEvent: FunctionType<'control' | 'eventName', 'success' | 'error'> = ({
-  functionId,
   entryVars: { control, eventName },
-  callbacks,
-  executeProcesses,
+  report,
   processor: { root, run },
 }) => {
   const controlId = valueIsRecord(control) ? control.id : control;
-  const fail = (message: string) => executeProcesses(functionId, callbacks.error, message);
+  const fail = (message: string) => report('error', message);
   if (!valueIsString(control) && !valueIsRecord(control)) {
     return fail('The control to execute trigger event was not found.');
   }
@@ -21,5 +19,5 @@ export const triggerEvent: FunctionType<'control' | 'eventName', 'success' | 'er
   if (record && run.mayChange(controlId)) {
     root.updateControlById({ control: record, dataToUpdate: { ...record, triggeredEvent: eventName } });
   }
-  return executeProcesses(undefined, callbacks.success);
+  return report('success');
 };

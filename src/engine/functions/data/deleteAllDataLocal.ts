@@ -1,11 +1,7 @@
 import type { FunctionType } from '../contract';
 
 /** Empties the device's own data. */
-export const deleteAllDataLocal: FunctionType<never, 'success'> = async ({
-  callbacks,
-  executeProcesses,
-  processor,
-}) => {
+export const deleteAllDataLocal: FunctionType<never, 'success'> = async ({ report, processor }) => {
   processor.root.localStorage.clean();
-  return executeProcesses(undefined, callbacks.success);
+  return report('success');
 };

@@ -9,18 +9,18 @@ export const deleteDataDB: FunctionType<
   'updates' | 'shouldUpdateDbCache',
   'sucessProcess' | 'errorProcess' | 'onWaiting'
 > = async (call) => {
-  const { functionId, entryVars, callbacks, executeProcesses, processor, trackWork } = call;
+  const { entryVars, report, processor, trackWork } = call;
   let path: string;
   try {
     path = getDbPathFromArrayOfValues(entryVars.updates);
     getEnsuredProjectIdFromProcessor('deleteDataDb', processor);
   } catch (error) {
-    return executeProcesses(functionId, callbacks.errorProcess, messageOf(error));
+    return report('errorProcess', messageOf(error));
   }
 
   const change = { updates: { [path]: null }, shouldUpdateDbCache: Boolean(entryVars.shouldUpdateDbCache) };
   const answer = storeChange(call, 'deleteDataDb', change).then((failure) =>
-    executeProcesses(undefined, failure ? callbacks.errorProcess : callbacks.sucessProcess),
+    report(failure ? 'errorProcess' : 'sucessProcess'),
   );
   trackWork?.(answer);
 };

@@ -29,11 +29,11 @@ export const getDataDB: FunctionType<
   | 'startAt'
   | 'endAt',
   'successProcess' | 'onNoData' | 'onEnd' | 'errorProcess'
-> = async ({ functionId, entryVars, callbacks, executeProcesses, processor, trackWork }) => {
+> = async ({ entryVars, report, processor, trackWork }) => {
   const { root, run } = processor;
   const fail = async (message: string) => {
-    await executeProcesses(functionId, callbacks.errorProcess, message);
-    await executeProcesses(functionId, callbacks.onEnd, undefined);
+    await report('errorProcess', message);
+    await report('onEnd', undefined);
   };
 
   // A record or list in the filter's place asks for all records; a missing value must not.
@@ -75,8 +75,8 @@ export const getDataDB: FunctionType<
       listener: async (snapshot) => {
         const value = snapshot.val();
         const hasData = !valueIsNullOrUndef(value) && !objectIsEmpty(value);
-        await executeProcesses(functionId, hasData ? callbacks.successProcess : callbacks.onNoData, value);
-        await executeProcesses(functionId, callbacks.onEnd, value);
+        await report(hasData ? 'successProcess' : 'onNoData', value);
+        await report('onEnd', value);
         resolve();
       },
       onError: async ({ message }) => {

@@ -7,26 +7,20 @@ import { getDbPathFromArrayOfValues } from './databasePath';
 export const getDataLocal: FunctionType<
   'pathOnLS' | 'isRealTime',
   'successProcess' | 'onNoData' | 'onEnd' | 'errorProcess'
-> = async ({
-  functionId,
-  entryVars: { pathOnLS, isRealTime },
-  callbacks,
-  executeProcesses,
-  processor: { root, run },
-}) => {
+> = async ({ entryVars: { pathOnLS, isRealTime }, report, processor: { root, run } }) => {
   let path: string;
   try {
     path = getDbPathFromArrayOfValues(pathOnLS);
   } catch (error) {
-    await executeProcesses(functionId, callbacks.errorProcess, messageOf(error));
-    return executeProcesses(functionId, callbacks.onEnd, undefined);
+    await report('errorProcess', messageOf(error));
+    return report('onEnd', undefined);
   }
 
   const answer = async (value: unknown) => {
     await (valueIsNullOrUndef(value) || objectIsEmpty(value)
-      ? executeProcesses(undefined, callbacks.onNoData)
-      : executeProcesses(functionId, callbacks.successProcess, value));
-    await executeProcesses(functionId, callbacks.onEnd, value);
+      ? report('onNoData')
+      : report('successProcess', value));
+    await report('onEnd', value);
   };
   // Registered before the first answer, whose steps may take their time or write to the path themselves.
   if (isRealTime && run.isInFront()) root.localStorage.addListener({ path, listener: answer });

@@ -15,13 +15,12 @@ export const setDataDB: FunctionType<
   'updates' | 'member' | 'onlyIf' | 'shouldUpdateDbCache',
   'sucessProcess' | 'errorProcess' | 'onChanged' | 'onWaiting' | 'onEnd'
 > = async (call) => {
-  const { functionId, entryVars, callbacks, executeProcesses, processor, trackWork } = call;
+  const { entryVars, callbacks, report, processor, trackWork } = call;
   const end = async (failure: unknown) => {
-    const otherwise = (failure instanceof ChangedMeanwhile && callbacks.onChanged) || callbacks.errorProcess;
-    await (failure
-      ? executeProcesses(functionId, otherwise, failure)
-      : executeProcesses(undefined, callbacks.sucessProcess));
-    await executeProcesses(undefined, callbacks.onEnd);
+    const otherwise =
+      failure instanceof ChangedMeanwhile && callbacks.onChanged ? 'onChanged' : 'errorProcess';
+    await (failure ? report(otherwise, failure) : report('sucessProcess'));
+    await report('onEnd');
   };
 
   const { updates: instructions, onlyIf: conditions = [], shouldUpdateDbCache } = entryVars;

@@ -7,19 +7,17 @@ export const setDataDbDirect: FunctionType<
   'path' | 'data' | 'shouldUpdateDbCache',
   'success' | 'error' | 'onNoData' | 'onWaiting'
 > = async (call) => {
-  const { functionId, entryVars, callbacks, executeProcesses, processor, trackWork } = call;
+  const { entryVars, report, processor, trackWork } = call;
   const { path, data, shouldUpdateDbCache } = entryVars;
-  if (data === undefined || typeof path !== 'string') return executeProcesses(undefined, callbacks.onNoData);
+  if (data === undefined || typeof path !== 'string') return report('onNoData');
   if (!processor.root.getProjectId()) {
     const message = getErrorMessageNoProjectIdFoundInApp('setDataDbDirect');
-    return executeProcesses(functionId, callbacks.error, message);
+    return report('error', message);
   }
 
   const change = { updates: { [path]: data }, shouldUpdateDbCache: Boolean(shouldUpdateDbCache) };
   const answer = storeChange(call, 'setDataDbDirect', change).then((failure) =>
-    failure
-      ? executeProcesses(undefined, callbacks.error)
-      : executeProcesses(functionId, callbacks.success, data),
+    failure ? report('error') : report('success', data),
   );
   trackWork?.(answer);
 };

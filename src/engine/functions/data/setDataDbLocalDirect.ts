@@ -3,16 +3,14 @@ import type { FunctionType } from '../contract';
 
 /** Writes one value into the device's own data. Without `data`, it deletes the path. */
 export const setDataDbLocalDirect: FunctionType<'path' | 'data', 'successProcess' | 'errorProcess'> = async ({
-  functionId,
   entryVars: { path, data },
-  callbacks,
-  executeProcesses,
+  report,
   processor: { root },
 }) => {
   if (!valueIsFilledText(path)) {
     root.alert('Invalid path to set data db local direct', textOf(path));
-    return executeProcesses(functionId, callbacks.errorProcess, 'Invalid path');
+    return report('errorProcess', 'Invalid path');
   }
   root.localStorage.update({ [path]: data });
-  return executeProcesses(undefined, callbacks.successProcess);
+  return report('successProcess');
 };

@@ -4,18 +4,16 @@ import { readUpdateInstructions } from './databasePath';
 
 /** Writes into the device's own data. Steps after it read the new values at once. */
 export const setDataLocal: FunctionType<'updates', 'successProcess' | 'errorProcess'> = async ({
-  functionId,
   entryVars: { updates: instructions },
-  callbacks,
-  executeProcesses,
+  report,
   processor: { root },
 }) => {
   if (!valueIsArray(instructions)) {
     root.alert('Invalid update instruction when setting local data', textOf(instructions));
-    return executeProcesses(functionId, callbacks.errorProcess, 'Invalid update instructions');
+    return report('errorProcess', 'Invalid update instructions');
   }
   const { updates, wrongPaths } = readUpdateInstructions(instructions);
-  if (wrongPaths) return executeProcesses(functionId, callbacks.errorProcess, wrongPaths);
+  if (wrongPaths) return report('errorProcess', wrongPaths);
   root.localStorage.update(updates);
-  return executeProcesses(undefined, callbacks.successProcess);
+  return report('successProcess');
 };

@@ -3,11 +3,11 @@ import type { FunctionType } from '../contract';
 
 export const avoidSuspension =
   (keepAwake: KeepAwake): FunctionType<'onlyEnable', 'onSuccess' | 'onError'> =>
-  async ({ functionId, entryVars: { onlyEnable }, callbacks, executeProcesses }) => {
+  async ({ entryVars: { onlyEnable }, report }) => {
     try {
       await (onlyEnable ? keepAwake.activate() : keepAwake.deactivate());
     } catch (error) {
-      return executeProcesses(functionId, callbacks.onError, error);
+      return report('onError', error);
     }
-    return executeProcesses(undefined, callbacks.onSuccess);
+    return report('onSuccess');
   };

@@ -3,7 +3,6 @@ import type { FunctionType } from '../contract';
 const outcomes = { ios: 'onIos', android: 'onAndroid', web: 'onWeb' } as const;
 
 export const basedOnCurrentOs: FunctionType<never, 'onIos' | 'onAndroid' | 'onWeb'> = ({
-  callbacks,
-  executeProcesses,
+  report,
   processor: { root },
-}) => executeProcesses(undefined, callbacks[outcomes[root.platformOS]]);
+}) => report(outcomes[root.platformOS]);

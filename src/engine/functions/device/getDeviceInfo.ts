@@ -14,7 +14,7 @@ const getterNames: Record<string, keyof DeviceInfo['getters']> = {
 
 export const getDeviceInfo =
   ({ getters }: DeviceInfo): FunctionType<'propName', 'onComputed' | 'onError'> =>
-  async ({ functionId, entryVars: { propName }, callbacks, executeProcesses, processor: { root } }) => {
+  async ({ entryVars: { propName }, callbacks, report, processor: { root } }) => {
     const name = textOf(propName);
     if (!Object.hasOwn(getterNames, name)) {
       if (root.isInDevelopment) root.alert('VALUE ERROR.', 'THE "propName" VALUE ENTERED IS INCORRECT.');
@@ -29,7 +29,7 @@ export const getDeviceInfo =
       value = textOf(error);
       isAvailable = false;
     }
-    if (isAvailable) return executeProcesses(functionId, callbacks.onComputed, value);
+    if (isAvailable) return report('onComputed', value);
     if (root.isInDevelopment && !callbacks.onError) root.alert('FUNCTION NOT AVAILABLE.', textOf(value));
-    return executeProcesses(functionId, callbacks.onError, value);
+    return report('onError', value);
   };

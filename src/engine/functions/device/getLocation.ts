@@ -14,11 +14,9 @@ export const getLocation =
     'desiredAccuracy' | 'permissionRequestTile' | 'permissionRequestMessage',
     'geoSuccess' | 'geoError'
   > =>
-  async ({ functionId, entryVars, callbacks, executeProcesses }) => {
+  async ({ entryVars, report }) => {
     const accuracy = textOf(entryVars.desiredAccuracy || 'balancedPowerAccuracy');
-    if (!isAccuracy(accuracy)) {
-      return executeProcesses(functionId, callbacks.geoError, `Invalid desiredAccuracy: ${accuracy}`);
-    }
+    if (!isAccuracy(accuracy)) return report('geoError', `Invalid desiredAccuracy: ${accuracy}`);
     let position: { latitude: number; longitude: number };
     try {
       position = await location.getPosition({
@@ -27,8 +25,8 @@ export const getLocation =
         message: textOf(entryVars.permissionRequestMessage ?? ''),
       });
     } catch (error) {
-      return executeProcesses(functionId, callbacks.geoError, messageOf(error));
+      return report('geoError', messageOf(error));
     }
     const { latitude, longitude } = position;
-    return executeProcesses(functionId, callbacks.geoSuccess, { longitude, latitude });
+    return report('geoSuccess', { longitude, latitude });
   };

@@ -3,7 +3,7 @@ import type { Device } from '../device';
 
 export const getScreenDimention =
   (getWindowDimensions: Device['getWindowDimensions']): FunctionType<never, 'success'> =>
-  ({ functionId, callbacks, executeProcesses }) => {
+  ({ report }) => {
     const { width, height } = getWindowDimensions();
-    return executeProcesses(functionId, callbacks.success, { width, height });
+    return report('success', { width, height });
   };

@@ -16,12 +16,12 @@ function firstNumberIn(text: string): string {
 /** Opens the dialler. */
 export const makeCall =
   ({ links, platformOS }: Pick<Device, 'links' | 'platformOS'>): FunctionType<'phoneNumber', 'onError'> =>
-  async ({ functionId, entryVars: { phoneNumber }, callbacks, executeProcesses }) => {
+  async ({ entryVars: { phoneNumber }, report }) => {
     const number = typeof phoneNumber === 'string' ? firstNumberIn(phoneNumber) : '';
-    if (!number) return executeProcesses(functionId, callbacks.onError, 'Number is missing');
+    if (!number) return report('onError', 'Number is missing');
     try {
       await links.open(`${platformOS === 'ios' ? 'telprompt' : 'tel'}:${number}`);
     } catch (error) {
-      return executeProcesses(functionId, callbacks.onError, textOf(error));
+      return report('onError', textOf(error));
     }
   };

@@ -12,7 +12,7 @@ export const openCalendar =
     links,
     platformOS,
   }: Pick<Device, 'links' | 'platformOS'>): FunctionType<never, 'successProcess' | 'errorProcess'> =>
-  async ({ callbacks, executeProcesses }) => {
+  async ({ report }) => {
     const address = addresses[platformOS];
     const isOpened =
       address !== undefined &&
@@ -20,5 +20,5 @@ export const openCalendar =
         () => true,
         () => false,
       ));
-    return executeProcesses(undefined, isOpened ? callbacks.successProcess : callbacks.errorProcess);
+    return report(isOpened ? 'successProcess' : 'errorProcess');
   };

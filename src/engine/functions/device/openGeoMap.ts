@@ -8,8 +8,8 @@ export const openGeoMap =
     links,
     platformOS,
   }: Pick<Device, 'links' | 'platformOS'>): FunctionType<'latitude' | 'longitude', 'success' | 'onError'> =>
-  async ({ functionId, entryVars, callbacks, executeProcesses }) => {
-    const fail = (message: string) => executeProcesses(functionId, callbacks.onError, message);
+  async ({ entryVars, report }) => {
+    const fail = (message: string) => report('onError', message);
     const latitude = readNumber(entryVars.latitude);
     if (latitude === undefined) return fail('Latitude value should be a number or a string');
     const longitude = readNumber(entryVars.longitude);
@@ -24,7 +24,7 @@ export const openGeoMap =
     } catch (error) {
       return fail(messageOf(error));
     }
-    return executeProcesses(functionId, callbacks.success, {
+    return report('success', {
       latitude: textOf(latitude),
       longitude: textOf(longitude),
     });

@@ -8,9 +8,9 @@ export const openWhatsApp =
     links,
     platformOS,
   }: Pick<Device, 'links' | 'platformOS'>): FunctionType<'number' | 'message', 'onError'> =>
-  async ({ functionId, entryVars: { number, message }, callbacks, executeProcesses }) => {
+  async ({ entryVars: { number, message }, report }) => {
     const phone = typeof number === 'string' ? number.replace(/\D/g, '') : '';
-    if (!phone) return executeProcesses(functionId, callbacks.onError, 'Number is missing');
+    if (!phone) return report('onError', 'Number is missing');
     const isMissing = message === undefined || message === null || message === 'undefined';
     const text = encodeURIComponent(isMissing ? '' : textOf(message));
     // A browser stays silent where the app isn't installed; this address leads to it or to its web page.
@@ -21,6 +21,6 @@ export const openWhatsApp =
     try {
       await links.open(address);
     } catch (error) {
-      return executeProcesses(functionId, callbacks.onError, textOf(error));
+      return report('onError', textOf(error));
     }
   };

@@ -5,12 +5,12 @@ import type { FunctionType } from '../contract';
 /** `error` answers a wrong address, `onError` a failed print: stored steps wire either. */
 export const printRemotePDF =
   (printer: Printer): FunctionType<'uri', 'success' | 'error' | 'onError'> =>
-  async ({ functionId, entryVars: { uri }, callbacks, executeProcesses }) => {
-    if (typeof uri !== 'string') return executeProcesses(functionId, callbacks.error, 'uri is not a string');
+  async ({ entryVars: { uri }, report }) => {
+    if (typeof uri !== 'string') return report('error', 'uri is not a string');
     try {
       await printer.printPdf(uri);
     } catch (error) {
-      return executeProcesses(functionId, callbacks.onError, textOf(error));
+      return report('onError', textOf(error));
     }
-    return executeProcesses(undefined, callbacks.success);
+    return report('success');
   };

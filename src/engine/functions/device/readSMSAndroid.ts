@@ -7,14 +7,11 @@ export const readSMSAndroid =
   (
     phone: Pick<PhoneServices, 'listenForSms'>,
   ): FunctionType<never, 'incomingMessage' | 'failedToGetMessage'> =>
-  async ({ functionId, callbacks, executeProcesses }) => {
-    const fail = (reason: string) =>
-      executeProcesses(functionId, callbacks.failedToGetMessage, `There was an error: ${reason}`);
+  async ({ report }) => {
+    const fail = (reason: string) => report('failedToGetMessage', `There was an error: ${reason}`);
     try {
       await phone.listenForSms((event) =>
-        'message' in event
-          ? executeProcesses(functionId, callbacks.incomingMessage, event.message)
-          : fail(JSON.stringify(event)),
+        'message' in event ? report('incomingMessage', event.message) : fail(JSON.stringify(event)),
       );
     } catch (error) {
       return fail(textOf(error));

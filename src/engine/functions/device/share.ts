@@ -7,8 +7,8 @@ const optionalText = (value: unknown) => (valueIsNullOrUndef(value) ? undefined 
 /** Opens the system's share sheet. Only giving up has an outcome. */
 export const share =
   (phone: Pick<PhoneServices, 'share'>): FunctionType<'url' | 'title' | 'message', 'shareWasCancel'> =>
-  async ({ entryVars: { url, title, message }, callbacks, executeProcesses, processor: { root } }) => {
-    const cancel = () => executeProcesses(undefined, callbacks.shareWasCancel);
+  async ({ entryVars: { url, title, message }, report, processor: { root } }) => {
+    const cancel = () => report('shareWasCancel');
     if (typeof url !== 'string') {
       root.alert('Invalid ulr', textOf(url));
       return cancel();

@@ -10,7 +10,7 @@ const closed = { ...closedDialog, onOkText: '', onCancelText: '' };
 export const confirmationAlert: FunctionType<
   'title' | 'subtitle' | 'acceptText' | 'cancelText',
   'onAccept' | 'onCancel'
-> = ({ entryVars, callbacks, executeProcesses, processor: { root } }) => {
+> = ({ entryVars, report, processor: { root } }) => {
   const { acceptText, cancelText } = entryVars;
   const title = readable(entryVars.title);
   const subtitle = readable(entryVars.subtitle);
@@ -25,7 +25,7 @@ export const confirmationAlert: FunctionType<
     description: valueIsString(subtitle) ? subtitle : JSON.stringify(subtitle),
     onOkText: (acceptText as string) || 'Accept',
     onCancelText: (cancelText as string) || 'Cancel',
-    onOk: () => answer(() => executeProcesses(undefined, callbacks.onAccept)),
-    onCancel: () => answer(() => executeProcesses(undefined, callbacks.onCancel)),
+    onOk: () => answer(() => report('onAccept')),
+    onCancel: () => answer(() => report('onCancel')),
   });
 };

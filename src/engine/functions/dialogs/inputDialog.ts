@@ -10,7 +10,7 @@ const shown = (value: unknown) => (valueIsRecord(value) ? JSON.stringify(value) 
 export const inputDialog: FunctionType<
   'title' | 'description' | 'mask',
   'onSubmit' | 'onCancel' | 'onEmpty'
-> = ({ functionId, entryVars, callbacks, executeProcesses, processor: { root } }) => {
+> = ({ entryVars, report, processor: { root } }) => {
   const { title: givenTitle = '', description: givenDescription = '', mask = '' } = entryVars;
   const title = shown(readable(givenTitle));
   const description = shown(readable(givenDescription));
@@ -24,9 +24,8 @@ export const inputDialog: FunctionType<
     title,
     description,
     mask,
-    onSubmit: (value: unknown) =>
-      answer(() => executeProcesses(functionId, callbacks.onSubmit, textOf(value))),
-    onClose: () => answer(() => executeProcesses(undefined, callbacks.onCancel)),
-    onEmpty: () => answer(() => executeProcesses(undefined, callbacks.onEmpty)),
+    onSubmit: (value: unknown) => answer(() => report('onSubmit', textOf(value))),
+    onClose: () => answer(() => report('onCancel')),
+    onEmpty: () => answer(() => report('onEmpty')),
   });
 };

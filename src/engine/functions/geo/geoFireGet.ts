@@ -5,14 +5,14 @@ import { geoIndexOf } from './geoIndex';
 export const geoFireGet: FunctionType<
   'keyLocation' | 'groupName',
   'successProcess' | 'noDataProcess' | 'errorProcess'
-> = async ({ functionId, entryVars: { keyLocation, groupName }, callbacks, executeProcesses, processor }) => {
+> = async ({ entryVars: { keyLocation, groupName }, report, processor }) => {
   let item: Awaited<ReturnType<GeoFire['get']>>;
   try {
     item = await geoIndexOf(processor, 'geoFireGet', groupName).get(keyLocation);
   } catch (error) {
-    return executeProcesses(functionId, callbacks.errorProcess, error);
+    return report('errorProcess', error);
   }
-  if (!item) return executeProcesses(undefined, callbacks.noDataProcess);
+  if (!item) return report('noDataProcess');
   const [latitude, longitude] = item.location;
-  return executeProcesses(functionId, callbacks.successProcess, { latitude, longitude, data: item.data });
+  return report('successProcess', { latitude, longitude, data: item.data });
 };

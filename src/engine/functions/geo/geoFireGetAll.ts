@@ -8,8 +8,8 @@ import { itemMapOf, pathOfIndex } from './geoIndex';
 export const geoFireGetAll: FunctionType<
   'groupName',
   'successProcess' | 'noDataProcess' | 'errorProcess'
-> = async ({ functionId, entryVars: { groupName }, callbacks, executeProcesses, processor: { root } }) => {
-  const fail = (message: string) => executeProcesses(functionId, callbacks.errorProcess, message);
+> = async ({ entryVars: { groupName }, report, processor: { root } }) => {
+  const fail = (message: string) => report('errorProcess', message);
   if (typeof groupName !== 'string') return fail('Group name must be a string');
   if (!groupName) return fail('Group name not must be an empty string');
   const projectId = root.getProjectId();
@@ -36,7 +36,5 @@ export const geoFireGetAll: FunctionType<
   } catch (error) {
     return fail(textOf(error));
   }
-  return found
-    ? executeProcesses(functionId, callbacks.successProcess, found)
-    : executeProcesses(undefined, callbacks.noDataProcess);
+  return found ? report('successProcess', found) : report('noDataProcess');
 };

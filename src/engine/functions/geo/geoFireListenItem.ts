@@ -6,22 +6,20 @@ import { pathOfIndex, pointOf } from './geoIndex';
 
 /** Follows one point until the page changes. */
 export const geoFireListenItem: FunctionType<'itemKey' | 'groupName', 'onItemMove' | 'noItem'> = ({
-  functionId,
   entryVars: { itemKey, groupName },
-  callbacks,
-  executeProcesses,
+  report,
   processor: { root },
 }) => {
   const projectId = root.getProjectId();
   if (!projectId) return;
-  const reportNone = () => executeProcesses(undefined, callbacks.noItem);
-  const report: DatabaseListener = (snapshot) => {
+  const reportNone = () => report('noItem');
+  const reportPoint: DatabaseListener = (snapshot) => {
     const point = pointOf(snapshot.val());
-    if (point) executeProcesses(functionId, callbacks.onItemMove, point);
+    if (point) report('onItemMove', point);
     else reportNone();
   };
   if (!isOneKey(itemKey) || (groupName && !isOneKey(groupName))) return reportNone();
   const path = `${pathOfIndex(projectId, groupName)}/${textOf(itemKey)}`;
-  const listener = root.firebase.database().ref(path).on('value', report, reportNone);
+  const listener = root.firebase.database().ref(path).on('value', reportPoint, reportNone);
   root.registerGeoFireListener({ path, listener });
 };

@@ -7,25 +7,25 @@ import type { GeoFire } from './GeoFire';
 export const geoFireQuery: FunctionType<
   'latitude' | 'longitude' | 'radius' | 'groupName',
   'keyLocationEntered' | 'keyLocationExited' | 'keyLocationMoved' | 'errorProcess'
-> = ({ functionId, entryVars, callbacks, executeProcesses, processor }) => {
-  const fail = (message: string) => executeProcesses(functionId, callbacks.errorProcess, message);
+> = ({ entryVars, report, processor }) => {
+  const fail = (message: string) => report('errorProcess', message);
   let query: ReturnType<GeoFire['query']>;
   try {
     query = queryCircle(processor, 'geoFireQuery', entryVars);
   } catch (error) {
     return fail(messageOf(error));
   }
-  const report =
-    (outcome: typeof callbacks.keyLocationEntered) =>
+  const reportPoint =
+    (outcome: 'keyLocationEntered' | 'keyLocationMoved') =>
     (keyLocation: string, [latitude, longitude]: [number, number], _distance: number, data: unknown) => {
       const region = { latitude, longitude };
-      executeProcesses(functionId, outcome, { keyLocation, latitude, longitude, region, data });
+      report(outcome, { keyLocation, latitude, longitude, region, data });
     };
   processor.root.registerGeoQuery([
-    query.on('key_entered', report(callbacks.keyLocationEntered)),
-    query.on('key_moved', report(callbacks.keyLocationMoved)),
+    query.on('key_entered', reportPoint('keyLocationEntered')),
+    query.on('key_moved', reportPoint('keyLocationMoved')),
     query.on('key_exited', (keyLocation) => {
-      executeProcesses(functionId, callbacks.keyLocationExited, { keyLocation });
+      report('keyLocationExited', { keyLocation });
     }),
     query.on('error', (error) => fail(textOf(error))),
   ]);

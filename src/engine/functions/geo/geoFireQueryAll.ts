@@ -8,8 +8,8 @@ import type { GeoFire } from './GeoFire';
 export const geoFireQueryAll: FunctionType<
   'latitude' | 'longitude' | 'radius' | 'groupName',
   'successProcess' | 'noDataProcess' | 'errorProcess'
-> = ({ functionId, entryVars, callbacks, executeProcesses, processor }) => {
-  const fail = (message: string) => executeProcesses(functionId, callbacks.errorProcess, message);
+> = ({ entryVars, report, processor }) => {
+  const fail = (message: string) => report('errorProcess', message);
   let query: ReturnType<GeoFire['query']>;
   try {
     query = queryCircle(processor, 'geoFireQueryAll', entryVars);
@@ -23,8 +23,8 @@ export const geoFireQueryAll: FunctionType<
       found[keyLocation] = { keyLocation, distanceFromCenter, latitude, longitude, region, data };
     }),
     query.on('ready', () => {
-      if (Object.keys(found).length > 0) executeProcesses(functionId, callbacks.successProcess, found);
-      else executeProcesses(undefined, callbacks.noDataProcess);
+      if (Object.keys(found).length > 0) report('successProcess', found);
+      else report('noDataProcess');
     }),
     query.on('error', (error) => fail(textOf(error))),
   ]);

@@ -4,11 +4,11 @@ import { geoIndexOf } from './geoIndex';
 export const geoFireRemove: FunctionType<
   'keyLocation' | 'groupName',
   'successProcess' | 'errorProcess'
-> = async ({ functionId, entryVars: { keyLocation, groupName }, callbacks, executeProcesses, processor }) => {
+> = async ({ entryVars: { keyLocation, groupName }, report, processor }) => {
   try {
     await geoIndexOf(processor, 'geoFireRemove', groupName).remove(keyLocation);
   } catch (error) {
-    return executeProcesses(functionId, callbacks.errorProcess, error);
+    return report('errorProcess', error);
   }
-  return executeProcesses(undefined, callbacks.successProcess);
+  return report('successProcess');
 };

@@ -15,7 +15,7 @@ function coordinateOf(name: string, value: unknown): number {
 export const geoFireSet: FunctionType<
   'keyLocation' | 'latitude' | 'longitude' | 'groupName' | 'data',
   'successProcess' | 'errorProcess'
-> = async ({ functionId, entryVars, callbacks, executeProcesses, processor }) => {
+> = async ({ entryVars, report, processor }) => {
   const { keyLocation, groupName, data } = entryVars;
   try {
     const index = geoIndexOf(processor, 'geoFireSet', groupName);
@@ -24,7 +24,7 @@ export const geoFireSet: FunctionType<
     if (!valueIsFilledText(keyLocation)) throw new Error('Key location must to be an string');
     await index.set(keyLocation, [latitude, longitude], data || undefined);
   } catch (error) {
-    return executeProcesses(functionId, callbacks.errorProcess, textOf(error));
+    return report('errorProcess', textOf(error));
   }
-  return executeProcesses(undefined, callbacks.successProcess);
+  return report('successProcess');
 };

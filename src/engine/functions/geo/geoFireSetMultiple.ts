@@ -6,7 +6,7 @@ import { geoIndexOf, looseNumber } from './geoIndex';
 export const geoFireSetMultiple: FunctionType<
   'collection' | 'pathToLocation' | 'groupName',
   'successProcess' | 'errorProcess'
-> = async ({ functionId, entryVars, callbacks, executeProcesses, processor }) => {
+> = async ({ entryVars, report, processor }) => {
   const { collection, pathToLocation, groupName } = entryVars;
   try {
     if (typeof pathToLocation !== 'string') {
@@ -24,7 +24,7 @@ export const geoFireSetMultiple: FunctionType<
       }),
     );
   } catch (error) {
-    return executeProcesses(functionId, callbacks.errorProcess, error);
+    return report('errorProcess', error);
   }
-  return executeProcesses(undefined, callbacks.successProcess);
+  return report('successProcess');
 };

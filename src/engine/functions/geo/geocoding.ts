@@ -9,7 +9,7 @@ const quarterTypes = ['sublocality', 'sublocality_level_1'];
 /** The address at a point. Failures show an alert besides their outcome. */
 export const geocoding =
   (google: Device['google']): FunctionType<'latitude' | 'longitude', 'success' | 'error'> =>
-  async ({ functionId, entryVars, callbacks, executeProcesses, processor: { root } }) => {
+  async ({ entryVars, report, processor: { root } }) => {
     let found: UnknownRecord;
     try {
       const latitude = getNumberFromUnknown(entryVars.latitude);
@@ -20,9 +20,9 @@ export const geocoding =
     } catch (error) {
       const message = error instanceof GeocodingError ? error.message : textOf(error);
       root.alert('Error', message);
-      return executeProcesses(functionId, callbacks.error, message);
+      return report('error', message);
     }
-    return executeProcesses(functionId, callbacks.success, found);
+    return report('success', found);
   };
 
 /** Carries a message that is shown as it stands. */

@@ -21,13 +21,13 @@ const noKey =
 /** How far two points are from each other, straight ("linear") or by road ("route"). */
 export const getDistance =
   (google: Device['google']): FunctionType<'mode' | Coordinate, 'success' | 'error'> =>
-  async ({ functionId, entryVars, callbacks, executeProcesses, processor: { root } }) => {
+  async ({ entryVars, report, processor: { root } }) => {
     const { mode } = entryVars;
     if (mode !== 'linear' && mode !== 'route') {
       return root.alert('Error', `Invalid mode to calculate distance: ${textOf(mode)}`);
     }
-    const fail = (error: unknown) => executeProcesses(functionId, callbacks.error, error);
-    const succeed = (result: unknown) => executeProcesses(functionId, callbacks.success, result);
+    const fail = (error: unknown) => report('error', error);
+    const succeed = (result: unknown) => report('success', result);
 
     const journey: Partial<Journey> = {};
     for (const name of Object.keys(labels) as Coordinate[]) {

@@ -21,19 +21,19 @@ function getMapPoligonCoordinatesFromUnknown(polygon: object): [number, number][
 export const isCoordinateInsidePoligon: FunctionType<
   'latitude' | 'longitude' | 'polygon',
   'onInside' | 'onOutOf' | 'onError'
-> = async ({ functionId, entryVars, callbacks, executeProcesses }) => {
+> = async ({ entryVars, report }) => {
   const latitude = readCoordinate(entryVars.latitude);
   const longitude = readCoordinate(entryVars.longitude);
   if (latitude === undefined || longitude === undefined) {
-    await executeProcesses(functionId, callbacks.onError, 'Invalid search coordinates');
+    await report('onError', 'Invalid search coordinates');
     return false;
   }
   if (!valueIsRecord(entryVars.polygon)) {
-    await executeProcesses(functionId, callbacks.onError, 'Invalid polygon');
+    await report('onError', 'Invalid polygon');
     return false;
   }
   const corners = getMapPoligonCoordinatesFromUnknown(entryVars.polygon);
   const isInside = isPointInsidePolygon([latitude, longitude], corners);
-  await executeProcesses(undefined, isInside ? callbacks.onInside : callbacks.onOutOf);
+  await report(isInside ? 'onInside' : 'onOutOf');
   return isInside;
 };

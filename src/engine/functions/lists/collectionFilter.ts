@@ -9,17 +9,8 @@ import { writeFunctionOutputToRegistry } from '../runner';
 export const collectionFilter: FunctionType<
   'collection',
   'onIteration' | 'onDone' | 'onNonIterableCollection'
-> = async ({
-  functionId,
-  entryVars: { collection },
-  callbacks,
-  callbacksDefinition,
-  executeProcesses,
-  ...run
-}) => {
-  if (!valueIsObject(collection)) {
-    return executeProcesses(undefined, callbacks.onNonIterableCollection);
-  }
+> = async ({ functionId, entryVars: { collection }, callbacksDefinition, report, ...run }) => {
+  if (!valueIsObject(collection)) return report('onNonIterableCollection');
   const isList = valueIsArray(collection);
   const entries = Object.entries(collection);
   const answers = await Promise.all(
@@ -35,6 +26,6 @@ export const collectionFilter: FunctionType<
   );
   const kept = entries.filter((_, index) => answers[index] === true);
   const result = isList ? kept.map(([, item]) => item) : Object.fromEntries(kept);
-  await executeProcesses(functionId, callbacks.onDone, result);
+  await report('onDone', result);
   return result;
 };

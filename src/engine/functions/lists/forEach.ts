@@ -9,17 +9,14 @@ import type { FunctionType } from '../contract';
 export const forEach: FunctionType<
   'collection' | 'sync',
   'onIteration' | 'onDone' | 'onNonIterableCollection'
-> = async ({ functionId, entryVars: { collection, sync }, callbacks, executeProcesses }) => {
-  if (!valueIsObject(collection)) {
-    return executeProcesses(undefined, callbacks.onNonIterableCollection);
-  }
-  const iterate = ([key, item]: [string, unknown]) =>
-    executeProcesses(functionId, callbacks.onIteration, { item, key });
+> = async ({ entryVars: { collection, sync }, report }) => {
+  if (!valueIsObject(collection)) return report('onNonIterableCollection');
+  const iterate = ([key, item]: [string, unknown]) => report('onIteration', { item, key });
   const entries = Object.entries(collection);
   if (sync === 'async') {
     await Promise.all(entries.map(iterate));
   } else {
     for (const entry of entries) await iterate(entry);
   }
-  return executeProcesses(undefined, callbacks.onDone);
+  return report('onDone');
 };

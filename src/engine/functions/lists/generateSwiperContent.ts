@@ -13,8 +13,7 @@ import { orderListItems } from './orderListItems';
 /** Fills a swiper with one page for each entry of a collection. It has no failure outcome, so it shows an alert. */
 export const generateSwiperContent: FunctionType<'data' | 'swiperGenerationInstruction', 'onDone'> = ({
   entryVars: { data, swiperGenerationInstruction: instructions },
-  callbacks,
-  executeProcesses,
+  report,
   processor,
   lastFunctionsOutputs,
   extraFunctionDefinitions,
@@ -40,7 +39,7 @@ export const generateSwiperContent: FunctionType<'data' | 'swiperGenerationInstr
     runContext: { processor, lastFunctionsOutputs, extraFunctionDefinitions },
     controlCallerId,
     isSwiper: true,
-    onDone: () => executeProcesses(undefined, callbacks.onDone),
+    onDone: () => report('onDone'),
     onError: (message) => alert('Invalid list instructions', message),
   });
   registerListUpdater(listControlId, updater);

@@ -5,16 +5,14 @@ import type { FunctionType } from '../contract';
 
 /** Runs `onIteration` for each control below the parent, at any depth, that has one of the tags. */
 export const iterateChildren: FunctionType<'parent' | 'tags', 'onIteration'> = async ({
-  functionId,
   entryVars: { parent, tags },
-  callbacks,
-  executeProcesses,
+  report,
   processor,
 }) => {
   const control = typeof parent === 'string' ? processor.root.getControlById(parent) : parent;
   if (!valueIsRecord(control) || !valueIsArray(tags)) return;
   for (const child of listDescendants(control as ControlRecord)) {
-    if (tags.includes(child.tag)) await executeProcesses(functionId, callbacks.onIteration, child);
+    if (tags.includes(child.tag)) await report('onIteration', child);
   }
 };
 

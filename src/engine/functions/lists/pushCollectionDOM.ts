@@ -11,8 +11,8 @@ import { orderListItems } from './orderListItems';
 export const pushCollectionDOM: FunctionType<
   'listData' | 'listInstructions' | 'listReverse' | 'scrollInverted' | 'isHorizontal',
   'onDone' | 'onError'
-> = async ({ functionId, entryVars, callbacks, executeProcesses, ...run }) => {
-  const fail = (message: string) => executeProcesses(functionId, callbacks.onError, message);
+> = async ({ entryVars, report, ...run }) => {
+  const fail = (message: string) => report('onError', message);
 
   const { listData, listInstructions, listReverse } = entryVars;
   if (listData !== undefined && typeof listData !== 'object') return fail('Invalid list of data');
@@ -39,7 +39,7 @@ export const pushCollectionDOM: FunctionType<
     scrollInverted: Boolean(entryVars.scrollInverted),
     isHorizontal: Boolean(entryVars.isHorizontal),
     numColumns: (numColumnsEnabled && numColumnsField) || 1,
-    onDone: () => executeProcesses(undefined, callbacks.onDone),
+    onDone: () => report('onDone'),
     onError: fail,
   });
   processor.root.registerListUpdater(listControlId, updater);

@@ -10,10 +10,8 @@ import type { FunctionType } from '../contract';
 
 /** Calculates with `a`, `b` and, where given, `c` and further operands, from left to right. */
 export const arithmetic: FunctionType<'a' | 'b' | 'c' | 'operator' | 'moreOperators', 'onResult'> = async ({
-  functionId,
   entryVars: { a, b, c, operator, moreOperators },
-  callbacks,
-  executeProcesses,
+  report,
   processor,
 }) => {
   let result: number;
@@ -29,7 +27,7 @@ export const arithmetic: FunctionType<'a' | 'b' | 'c' | 'operator' | 'moreOperat
     processor.root.alert('Aritmetic error:', messageOf(error));
     return undefined;
   }
-  await executeProcesses(functionId, callbacks.onResult, result);
+  await report('onResult', result);
   return result;
 };
 

@@ -2,13 +2,10 @@ import type { FunctionType } from '../contract';
 
 /** Counts the seconds from its start until the page changes. `onRegister` gets what `stopSetInterval` takes. */
 export const chronometer: FunctionType<never, 'onRegister' | 'onIteration'> = async ({
-  functionId,
-  callbacks,
-  executeProcesses,
+  report,
   processor: { root },
 }) => {
   const start = Date.now();
-  const tick = () =>
-    executeProcesses(functionId, callbacks.onIteration, Math.round((Date.now() - start) / 1000));
-  return executeProcesses(functionId, callbacks.onRegister, root.registerInterval(tick, 1000));
+  const tick = () => report('onIteration', Math.round((Date.now() - start) / 1000));
+  return report('onRegister', root.registerInterval(tick, 1000));
 };

@@ -3,20 +3,16 @@ import type { FunctionType } from '../contract';
 
 /** Compares two values. Any operator that it does not know is false. */
 export const conditional: FunctionType<'a' | 'b' | 'operator', 'successProcess' | 'errorProcess'> = async ({
-  functionId,
   entryVars: { a, b, operator },
-  callbacks,
-  executeProcesses,
+  report,
 }) => {
   let result: boolean;
   try {
     result = compare(a, b, operator);
   } catch (error) {
-    return executeProcesses(functionId, callbacks.errorProcess, textOf(error));
+    return report('errorProcess', textOf(error));
   }
-  await (result
-    ? executeProcesses(functionId, callbacks.successProcess, true)
-    : executeProcesses(undefined, callbacks.errorProcess));
+  await (result ? report('successProcess', true) : report('errorProcess'));
   return result;
 };
 

@@ -6,17 +6,15 @@ let callOffPending: (() => void) | undefined;
 
 /** Waits until it has not been called for a while, such as a map that stops moving. */
 export const debounce: FunctionType<'timeMilliSeconds', 'onActivated' | 'onError'> = async ({
-  functionId,
   entryVars: { timeMilliSeconds },
-  callbacks,
-  executeProcesses,
+  report,
   trackWork,
 }) => {
   let delay: number;
   try {
     delay = getIntegerFromUnknown(timeMilliSeconds);
   } catch (error) {
-    return executeProcesses(functionId, callbacks.onError, textOf(error));
+    return report('onError', textOf(error));
   }
   callOffPending?.();
   const isLast = new Promise<boolean>((resolve) => {
@@ -26,8 +24,6 @@ export const debounce: FunctionType<'timeMilliSeconds', 'onActivated' | 'onError
       resolve(false);
     };
   });
-  const end = isLast.then((isDue) =>
-    isDue ? executeProcesses(undefined, callbacks.onActivated) : undefined,
-  );
+  const end = isLast.then((isDue) => (isDue ? report('onActivated') : undefined));
   trackWork?.(end);
 };

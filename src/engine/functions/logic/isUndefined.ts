@@ -4,10 +4,9 @@ import type { FunctionType } from '../contract';
 /** "Value is invalid": nothing there, or nothing in it. The number 0 counts as nothing, the text "0" does not. */
 export const isUndefined: FunctionType<'valueToTest', 'successProcess' | 'errorProcess'> = async ({
   entryVars: { valueToTest },
-  callbacks,
-  executeProcesses,
+  report,
 }) => {
   const isEmpty = !valueToTest || objectIsEmpty(valueToTest);
-  await executeProcesses(undefined, isEmpty ? callbacks.successProcess : callbacks.errorProcess);
+  await report(isEmpty ? 'successProcess' : 'errorProcess');
   return isEmpty;
 };

@@ -2,17 +2,15 @@ import { readInteger, textOf } from '../../core/values';
 import type { FunctionType } from '../contract';
 
 export const randomNumber: FunctionType<'min' | 'max', 'success' | 'onError'> = async ({
-  functionId,
   entryVars: { min, max },
-  callbacks,
-  executeProcesses,
+  report,
 }) => {
   const lowest = readInteger(min);
   const highest = readInteger(max);
   if (lowest === undefined || highest === undefined) {
     const message = `Invalid min or max: [${textOf(min)},${textOf(max)}]`;
-    return executeProcesses(functionId, callbacks.onError, message);
+    return report('onError', message);
   }
   const result = Math.round(lowest + Math.random() * (highest - lowest));
-  return executeProcesses(functionId, callbacks.success, result);
+  return report('success', result);
 };

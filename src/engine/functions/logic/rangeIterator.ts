@@ -5,8 +5,8 @@ import type { FunctionType } from '../contract';
 export const rangeIterator: FunctionType<
   'start' | 'end' | 'interval',
   'onIteration' | 'onFinish' | 'onError'
-> = async ({ functionId, entryVars, callbacks, executeProcesses }) => {
-  const fail = (message: string) => executeProcesses(functionId, callbacks.onError, message);
+> = async ({ entryVars, report }) => {
+  const fail = (message: string) => report('onError', message);
 
   const start = readInteger(entryVars.start);
   if (start === undefined) return fail(`Invalid start value: [${textOf(entryVars.start)}]`);
@@ -17,8 +17,8 @@ export const rangeIterator: FunctionType<
 
   const values: number[] = [];
   for (let value = start; value < end; value += interval) {
-    await executeProcesses(functionId, callbacks.onIteration, value);
+    await report('onIteration', value);
     values.push(value);
   }
-  return executeProcesses(functionId, callbacks.onFinish, values);
+  return report('onFinish', values);
 };

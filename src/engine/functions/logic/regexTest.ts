@@ -4,15 +4,15 @@ import type { FunctionType } from '../contract';
 /** Builds both types: `regexTest` asks whether the whole text fits the pattern, `regexTest2` whether a part does. */
 const regexTestBuilder =
   (wholeText?: true): FunctionType<'regex' | 'text', 'successProcess' | 'errorProcess'> =>
-  async ({ functionId, entryVars: { regex, text }, callbacks, executeProcesses }) => {
+  async ({ entryVars: { regex, text }, report }) => {
     let pattern: RegExp;
     try {
       pattern = new RegExp(wholeText ? `^(?:${textOf(regex)})$` : textOf(regex));
     } catch (error) {
-      return executeProcesses(functionId, callbacks.errorProcess, textOf(error));
+      return report('errorProcess', textOf(error));
     }
     const fits = typeof text === 'string' && pattern.test(text);
-    await executeProcesses(undefined, fits ? callbacks.successProcess : callbacks.errorProcess);
+    await report(fits ? 'successProcess' : 'errorProcess');
     return fits;
   };
 

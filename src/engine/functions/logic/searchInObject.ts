@@ -8,17 +8,15 @@ import { listWithIds } from '../lists/listWithIds';
 export const searchInObject: FunctionType<
   'object' | 'path' | 'valueToMatch',
   'onMatch' | 'onEmpty' | 'onError'
-> = async ({ functionId, entryVars: { object, path, valueToMatch }, callbacks, executeProcesses }) => {
+> = async ({ entryVars: { object, path, valueToMatch }, report }) => {
   if (typeof path !== 'string' || typeof valueToMatch !== 'string') {
-    return executeProcesses(functionId, callbacks.onError, 'Invalid definition');
+    return report('onError', 'Invalid definition');
   }
-  if (!valueIsObject(object)) {
-    return executeProcesses(functionId, callbacks.onError, 'Invalid data to search');
-  }
+  if (!valueIsObject(object)) return report('onError', 'Invalid data to search');
   // Functions, since the ranking would take a name such as "Tel. casa" or "0.id" for a path.
   const keys = path.split('.').map((field) => (item: UnknownRecord) => textToMatch(item[field]));
   const matches = matchSorter(listWithIds(object), valueToMatch, { keys });
-  return executeProcesses(functionId, matches.length > 0 ? callbacks.onMatch : callbacks.onEmpty, matches);
+  return report(matches.length > 0 ? 'onMatch' : 'onEmpty', matches);
 };
 
 const textToMatch = (value: unknown): string | string[] => (valueIsNullOrUndef(value) ? [] : textOf(value));

@@ -5,10 +5,8 @@ const longestTime = 20;
 
 /** Runs `onDone` every few seconds until it is stopped or the page changes. */
 export const setInterval: FunctionType<'time', 'onRegister' | 'onDone'> = async ({
-  functionId,
   entryVars: { time },
-  callbacks,
-  executeProcesses,
+  report,
   processor: { root },
 }) => {
   let seconds: number;
@@ -21,6 +19,6 @@ export const setInterval: FunctionType<'time', 'onRegister' | 'onDone'> = async 
     const message = `Your time ${textOf(time)} must be less than or equal to ${longestTime} seconds`;
     return root.alert('Invalid time', message);
   }
-  const handle = root.registerInterval(() => executeProcesses(undefined, callbacks.onDone), seconds * 1000);
-  return executeProcesses(functionId, callbacks.onRegister, handle);
+  const handle = root.registerInterval(() => report('onDone'), seconds * 1000);
+  return report('onRegister', handle);
 };

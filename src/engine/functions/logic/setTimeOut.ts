@@ -4,13 +4,7 @@ import type { FunctionType } from '../contract';
 const longestDelay = 20;
 
 /** Runs `onDone` after some seconds, even when the page has changed meanwhile. */
-export const setTimeOut: FunctionType<'delay', 'onDone'> = ({
-  entryVars,
-  callbacks,
-  executeProcesses,
-  processor,
-  trackWork,
-}) => {
+export const setTimeOut: FunctionType<'delay', 'onDone'> = ({ entryVars, report, processor, trackWork }) => {
   let delay: number;
   try {
     delay = getIntegerFromUnknown(entryVars.delay);
@@ -24,7 +18,7 @@ export const setTimeOut: FunctionType<'delay', 'onDone'> = ({
     return;
   }
   const done = new Promise<void>((resolve) => {
-    setTimeout(() => executeProcesses(undefined, callbacks.onDone).then(resolve), delay * 1000);
+    setTimeout(() => report('onDone').then(resolve), delay * 1000);
   });
   trackWork?.(done);
 };

@@ -5,15 +5,13 @@ import type { FunctionType } from '../contract';
  * one: a case can be called "Recarga" and stand for "Porcentaje".
  */
 const switchCase: FunctionType<'case' | 'value', string> = async ({
-  functionId,
   entryVars: { case: cases, value },
-  callbacks,
-  executeProcesses,
+  report,
 }) => {
   if (typeof cases !== 'object') return undefined;
   const match = Object.entries(cases ?? {}).find(([, caseValue]) => caseValue === value);
-  if (!match) return executeProcesses(undefined, callbacks.onDefault);
-  await executeProcesses(functionId, callbacks[match[0]], value);
+  if (!match) return report('onDefault');
+  await report(match[0], value);
   return value;
 };
 

@@ -8,7 +8,7 @@ export const downloadFile =
   (
     files: Pick<Files, 'download' | 'requestAccess'>,
   ): FunctionType<'url', 'successProcess' | 'errorProcess'> =>
-  async ({ functionId, entryVars: { url }, callbacks, executeProcesses }) => {
+  async ({ entryVars: { url }, report }) => {
     let path: string;
     try {
       const address = new URL(textOf(url));
@@ -20,9 +20,9 @@ export const downloadFile =
       const contentType = await getContentType(address.href);
       path = await files.download(address.href, { name: getFileName(address, contentType), contentType });
     } catch (error) {
-      return executeProcesses(functionId, callbacks.errorProcess, messageOf(error));
+      return report('errorProcess', messageOf(error));
     }
-    return executeProcesses(functionId, callbacks.successProcess, path);
+    return report('successProcess', path);
   };
 
 /** Reads the head of the answer only. */

@@ -13,14 +13,14 @@ function sideOf(name: string, value: unknown): number {
 /** Writes a smaller copy that fits into the box with its proportions kept: a receipt has to keep its amount. */
 export const resizeImage =
   (files: Pick<Files, 'resizeImage'>): FunctionType<'path' | 'width' | 'height', 'onResizer' | 'onError'> =>
-  async ({ functionId, entryVars: { path, width, height }, callbacks, executeProcesses }) => {
+  async ({ entryVars: { path, width, height }, report }) => {
     let resized: { uri: string };
     try {
       if (typeof path !== 'string') throw new Error('Image path required');
       const box = { width: sideOf('Width', width), height: sideOf('Height', height) };
       resized = await files.resizeImage({ uri: path, ...box });
     } catch (error) {
-      return executeProcesses(functionId, callbacks.onError, messageOf(error));
+      return report('onError', messageOf(error));
     }
-    return executeProcesses(functionId, callbacks.onResizer, resized);
+    return report('onResizer', resized);
   };

@@ -10,18 +10,18 @@ export const showFileBrowser =
   (
     files: Pick<Files, 'pickImages' | 'pickDocuments'>,
   ): FunctionType<'typeFile' | 'isMediaGalery' | 'multipleFiles', 'successProcess' | 'errorProcess'> =>
-  async ({ functionId, entryVars, callbacks, executeProcesses }) => {
+  async ({ entryVars, report }) => {
     const { typeFile: type, isMediaGalery, multipleFiles } = entryVars;
     const multiple = Boolean(multipleFiles);
-    if (!isFileKind(type)) return executeProcesses(functionId, callbacks.errorProcess, 'Invalid typeFile');
+    if (!isFileKind(type)) return report('errorProcess', 'Invalid typeFile');
     let addresses: string[];
     try {
       addresses = isMediaGalery
         ? await files.pickImages({ multiple })
         : await files.pickDocuments({ type, multiple });
     } catch (error) {
-      return executeProcesses(functionId, callbacks.errorProcess, error);
+      return report('errorProcess', error);
     }
     const picked = addresses.length > 1 ? addresses : addresses[0];
-    return executeProcesses(functionId, callbacks.successProcess, picked);
+    return report('successProcess', picked);
   };

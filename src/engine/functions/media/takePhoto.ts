@@ -2,9 +2,7 @@ import type { FunctionType } from '../contract';
 
 /** Opens the camera over the page and hands on the photo's address. */
 export const takePhoto: FunctionType<never, 'onTake' | 'onCancel' | 'onRejectedPermissions'> = ({
-  functionId,
-  callbacks,
-  executeProcesses,
+  report,
   processor: { root },
 }) => {
   const close = () => root.openCamera({ isOpened: false });
@@ -12,14 +10,14 @@ export const takePhoto: FunctionType<never, 'onTake' | 'onCancel' | 'onRejectedP
     isOpened: true,
     onTakePicture: (uri?: string) => {
       close();
-      if (uri) executeProcesses(functionId, callbacks.onTake, uri);
+      if (uri) report('onTake', uri);
     },
     onClose: () => {
-      executeProcesses(undefined, callbacks.onCancel);
+      report('onCancel');
       close();
     },
     onRejectedPermissions: () => {
-      executeProcesses(undefined, callbacks.onRejectedPermissions);
+      report('onRejectedPermissions');
       close();
     },
   });

@@ -5,9 +5,7 @@ import type { FunctionType } from '../contract';
  * runs with the finished video, which the camera may deliver after it has closed.
  */
 export const takeVideo: FunctionType<never, 'onStartRecord' | 'onStopRecord'> = ({
-  functionId,
-  callbacks,
-  executeProcesses,
+  report,
   processor: { root },
 }) => {
   const close = () => root.openCamera({ isOpened: false, isRecord: false });
@@ -15,11 +13,11 @@ export const takeVideo: FunctionType<never, 'onStartRecord' | 'onStopRecord'> = 
     isOpened: true,
     isRecord: true,
     onStartRecord: (uri?: string) => {
-      if (uri) executeProcesses(functionId, callbacks.onStartRecord, uri);
+      if (uri) report('onStartRecord', uri);
     },
     onStopRecord: () => {
       close();
-      executeProcesses(undefined, callbacks.onStopRecord);
+      report('onStopRecord');
     },
     onClose: close,
   });

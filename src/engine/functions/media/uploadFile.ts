@@ -15,7 +15,7 @@ type Input = 'uri' | 'maxFileSize' | 'permissionRequestTile' | 'permissionReques
  */
 export const uploadFile =
   (files: FileAccess): FunctionType<Input, 'successProcess' | 'errorProcess' | 'onWaiting'> =>
-  async ({ functionId, entryVars, callbacks, executeProcesses, processor }) => {
+  async ({ entryVars, callbacks, report, processor }) => {
     const { uri, maxFileSize, permissionRequestTile, permissionRequestMessage } = entryVars;
     let result: string | string[];
     try {
@@ -32,14 +32,14 @@ export const uploadFile =
         if (!hasAccess) throw new Error('You need to accept the permissions');
       }
       const addresses = await waitForAnswer(
-        { callbacks, executeProcesses, processor },
+        { callbacks, report, processor },
         uploadAll({ uris, maxFileSize, files, processor }),
       );
       result = typeof uri === 'string' ? addresses[0] : addresses;
     } catch (error) {
-      return executeProcesses(functionId, callbacks.errorProcess, error);
+      return report('errorProcess', error);
     }
-    return executeProcesses(functionId, callbacks.successProcess, result);
+    return report('successProcess', result);
   };
 
 const isLocal = (uri: string) => !uri.startsWith('http');

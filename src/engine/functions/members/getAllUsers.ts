@@ -3,9 +3,7 @@ import { membersOf, readProfiles } from './memberRecords';
 
 /** All members of this app, by id. */
 export const getAllUsers: FunctionType<never, 'successProcess' | 'errorProcess'> = async ({
-  functionId,
-  callbacks,
-  executeProcesses,
+  report,
   processor,
 }) => {
   let profiles: unknown;
@@ -14,7 +12,7 @@ export const getAllUsers: FunctionType<never, 'successProcess' | 'errorProcess'>
     if (!appId) throw new Error('getAllUsers: no appId found in app');
     profiles = await readProfiles(membersOf(processor, 'getAllUsers', appId));
   } catch (error) {
-    return executeProcesses(functionId, callbacks.errorProcess, error);
+    return report('errorProcess', error);
   }
-  return executeProcesses(functionId, callbacks.successProcess, profiles);
+  return report('successProcess', profiles);
 };

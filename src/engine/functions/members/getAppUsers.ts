@@ -5,10 +5,8 @@ import { membersOf, readProfiles } from './memberRecords';
 
 /** All members of another app of the project, by id. */
 export const getAppUsers: FunctionType<'targetAppId', 'successProcess' | 'errorProcess'> = async ({
-  functionId,
   entryVars: { targetAppId },
-  callbacks,
-  executeProcesses,
+  report,
   processor,
 }) => {
   let profiles: unknown;
@@ -18,7 +16,7 @@ export const getAppUsers: FunctionType<'targetAppId', 'successProcess' | 'errorP
     }
     profiles = await readProfiles(membersOf(processor, 'getAppUsers', targetAppId));
   } catch (error) {
-    return executeProcesses(functionId, callbacks.errorProcess, error);
+    return report('errorProcess', error);
   }
-  return executeProcesses(functionId, callbacks.successProcess, profiles);
+  return report('successProcess', profiles);
 };

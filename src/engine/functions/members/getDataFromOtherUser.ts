@@ -5,10 +5,8 @@ import { membersOf, readProfile } from './memberRecords';
 
 /** Another member of this app; an empty record when there is none. */
 export const getDataFromOtherUser: FunctionType<'userId', 'successProcess' | 'errorProcess'> = async ({
-  functionId,
   entryVars: { userId },
-  callbacks,
-  executeProcesses,
+  report,
   processor,
 }) => {
   let profile: unknown;
@@ -18,7 +16,7 @@ export const getDataFromOtherUser: FunctionType<'userId', 'successProcess' | 'er
     if (!appId) throw new Error('getDataFromOtherUserBuilder: appId not found');
     profile = await readProfile(membersOf(processor, 'getDataFromOtherUser', appId).child(textOf(userId)));
   } catch (error) {
-    return executeProcesses(functionId, callbacks.errorProcess, error);
+    return report('errorProcess', error);
   }
-  return executeProcesses(functionId, callbacks.successProcess, profile);
+  return report('successProcess', profile);
 };

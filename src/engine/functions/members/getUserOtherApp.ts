@@ -5,10 +5,8 @@ import { membersOf, readProfile } from './memberRecords';
 
 /** A member of another app of the project. */
 export const getUserOtherApp: FunctionType<'appId' | 'userId', 'successProcess' | 'errorProcess'> = async ({
-  functionId,
   entryVars: { appId, userId },
-  callbacks,
-  executeProcesses,
+  report,
   processor,
 }) => {
   let profile: unknown;
@@ -20,7 +18,7 @@ export const getUserOtherApp: FunctionType<'appId' | 'userId', 'successProcess' 
     profile = await readProfile(membersOf(processor, 'getAppUser', appId).child(userId));
     if (Object.keys(profile as object).length === 0) throw new Error('No user found');
   } catch (error) {
-    return executeProcesses(functionId, callbacks.errorProcess, messageOf(error));
+    return report('errorProcess', messageOf(error));
   }
-  return executeProcesses(functionId, callbacks.successProcess, profile);
+  return report('successProcess', profile);
 };

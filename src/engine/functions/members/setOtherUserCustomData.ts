@@ -10,13 +10,11 @@ export const setOtherUserCustomData: FunctionType<
   'successProcess' | 'errorProcess' | 'onWaiting'
 > = async (call) => {
   const {
-    functionId,
     entryVars: { key, value, userId, appId },
-    callbacks,
-    executeProcesses,
+    report,
     processor,
   } = call;
-  const fail = (error: unknown) => executeProcesses(functionId, callbacks.errorProcess, error);
+  const fail = (error: unknown) => report('errorProcess', error);
   const areUsable =
     userId &&
     isOneKey(userId) &&
@@ -34,5 +32,5 @@ export const setOtherUserCustomData: FunctionType<
   } catch (error) {
     return fail(error);
   }
-  return executeProcesses(undefined, callbacks.successProcess);
+  return report('successProcess');
 };

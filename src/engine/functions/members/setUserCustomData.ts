@@ -9,24 +9,20 @@ export const setUserCustomData: FunctionType<
   'then' | 'notLoggedIn' | 'error' | 'onWaiting'
 > = async (call) => {
   const {
-    functionId,
     entryVars: { key, value },
-    callbacks,
-    executeProcesses,
+    report,
     processor,
   } = call;
   const { root } = processor;
   if (!isCustomDataKey(key)) {
     const title = 'Invalid key when setting user custom data';
     root.alert(title, textOf(key));
-    return executeProcesses(functionId, callbacks.error, new Error(`${title} [${textOf(key)}]`));
+    return report('error', new Error(`${title} [${textOf(key)}]`));
   }
   const user = root.firebase.auth().currentUser;
-  if (!user) return executeProcesses(functionId, callbacks.notLoggedIn, { message: 'No user logged in' });
+  if (!user) return report('notLoggedIn', { message: 'No user logged in' });
   const failure = await storeWithOwnChanges(call, 'setUserCustomData', {
     [`customData/${key}`]: value ?? null,
   });
-  return failure
-    ? executeProcesses(functionId, callbacks.error, failure)
-    : executeProcesses(undefined, callbacks.then);
+  return failure ? report('error', failure) : report('then');
 };

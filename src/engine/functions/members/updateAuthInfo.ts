@@ -9,29 +9,25 @@ type Outcome = 'then' | 'notLoggedIn' | 'error' | 'onWaiting' | 'finally';
 /** Changes the name, phone or photo that the app shows for the signed-in member. */
 export const updateAuthInfo: FunctionType<Input, Outcome> = async (context) => {
   await change(context);
-  return context.executeProcesses(undefined, context.callbacks.finally);
+  return context.report('finally');
 };
 
 async function change(call: FunctionCallContext<Input, Outcome>): Promise<void> {
   const {
-    functionId,
     entryVars: { key, value },
-    callbacks,
-    executeProcesses,
+    report,
     processor,
   } = call;
   const { root } = processor;
   const user = root.firebase.auth().currentUser;
-  if (!user) return executeProcesses(functionId, callbacks.notLoggedIn, { message: 'No user logged in' });
-  if (!valueIsString(key)) {
-    return executeProcesses(functionId, callbacks.error, `Invalid key to modify ${textOf(key)}`);
-  }
+  if (!user) return report('notLoggedIn', { message: 'No user logged in' });
+  if (!valueIsString(key)) return report('error', `Invalid key to modify ${textOf(key)}`);
   try {
     ensureProfileChange(key, value);
     const failure = await storeWithOwnChanges(call, 'updateAuthInfo', { [key]: value ?? null });
     if (failure) throw failure;
   } catch (error) {
-    return executeProcesses(functionId, callbacks.error, error);
+    return report('error', error);
   }
-  return executeProcesses(undefined, callbacks.then);
+  return report('then');
 }

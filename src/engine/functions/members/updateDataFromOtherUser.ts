@@ -11,13 +11,11 @@ export const updateDataFromOtherUser: FunctionType<
   'successProcess' | 'errorProcess' | 'onWaiting'
 > = async (call) => {
   const {
-    functionId,
     entryVars: { key, value, userId, targetAppId },
-    callbacks,
-    executeProcesses,
+    report,
     processor,
   } = call;
-  const fail = (error: unknown) => executeProcesses(functionId, callbacks.errorProcess, error);
+  const fail = (error: unknown) => report('errorProcess', error);
   const areUsable =
     userId &&
     isOneKey(userId) &&
@@ -38,5 +36,5 @@ export const updateDataFromOtherUser: FunctionType<
   } catch (error) {
     return fail(error);
   }
-  return executeProcesses(undefined, callbacks.successProcess);
+  return report('successProcess');
 };

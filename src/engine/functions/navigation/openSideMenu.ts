@@ -5,8 +5,7 @@ import { executeTransition } from './executeTransition';
 /** Opens the side menu, or closes it when it is open. */
 export const openSideMenu: FunctionType<'animationSpeed', 'successProcess' | 'errorProcess'> = ({
   entryVars: { animationSpeed },
-  callbacks,
-  executeProcesses,
+  report,
   processor: { root },
 }) => {
   const speed = valueIsTransitionSpeed(animationSpeed) ? animationSpeed : undefined;
@@ -25,7 +24,7 @@ export const openSideMenu: FunctionType<'animationSpeed', 'successProcess' | 'er
       if (root.isSideMenuOpened && speed) root.setTransitionSideMenu({ type: 'SlideRight', speed });
     }
   } catch {
-    return executeProcesses(undefined, callbacks.errorProcess);
+    return report('errorProcess');
   }
-  return executeProcesses(undefined, callbacks.successProcess);
+  return report('successProcess');
 };

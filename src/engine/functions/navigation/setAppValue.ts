@@ -8,8 +8,7 @@ import type { FunctionType } from '../contract';
  */
 export const setAppValue: FunctionType<'key' | 'entry' | 'value', 'onChanged' | 'onUnchanged'> = ({
   entryVars,
-  callbacks,
-  executeProcesses,
+  report,
   processor: { root },
 }) => {
   const { key, entry, value } = entryVars;
@@ -17,5 +16,5 @@ export const setAppValue: FunctionType<'key' | 'entry' | 'value', 'onChanged' | 
   const keys = 'entry' in entryVars ? [key, textOf(entry)] : [key];
   const isSame = getValueByPathFromUnknown(root.appParams, keys) === value;
   root.setAppParam(key, setObjectPropByPath(root.appParams, keys, value)[key]);
-  return executeProcesses(undefined, isSame ? callbacks.onUnchanged : callbacks.onChanged);
+  return report(isSame ? 'onUnchanged' : 'onChanged');
 };

@@ -7,7 +7,7 @@ import { executeTransition } from './executeTransition';
 export const toggleBottomMenu: FunctionType<
   'close' | 'animationSpeed',
   'successProcess' | 'errorProcess'
-> = ({ entryVars: { close, animationSpeed }, callbacks, executeProcesses, processor: { root } }) => {
+> = ({ entryVars: { close, animationSpeed }, report, processor: { root } }) => {
   const speed = valueIsTransitionSpeed(animationSpeed) ? animationSpeed : undefined;
   try {
     if (close !== true && !root.isBottomMenuOpened) {
@@ -26,7 +26,7 @@ export const toggleBottomMenu: FunctionType<
       }
     }
   } catch {
-    return executeProcesses(undefined, callbacks.errorProcess);
+    return report('errorProcess');
   }
-  return executeProcesses(undefined, callbacks.successProcess);
+  return report('successProcess');
 };

@@ -81,7 +81,7 @@ async function runOnCloud({
   appId: string;
   appProcessId: string;
 }): Promise<void> {
-  const { functionId, callbacks, executeProcesses, processor } = call;
+  const { functionId, callbacks, report, processor } = call;
   const executeOnCloud = overwriteExecuteOnCloud ?? processor.root.cloud.executeAppProcessCloud;
   let reply: unknown;
   try {
@@ -107,10 +107,10 @@ async function runOnCloud({
   } catch (error) {
     if (processor.root.isInDevelopment) processor.root.alert('Error calling cloud', messageOf(error));
     // Processes name this answer either way. Without it the caller's loader would stay.
-    return executeProcesses(functionId, callbacks.Error ?? callbacks.error, messageOf(error));
+    return report(callbacks.Error ? 'Error' : 'error', messageOf(error));
   }
   if (valueIsRecord(reply) && typeof reply.callbackKey === 'string') {
-    await executeProcesses(functionId, callbacks[reply.callbackKey], reply.returnData);
+    await report(reply.callbackKey, reply.returnData);
   }
 }
 

@@ -28,7 +28,7 @@ export const isOptionalText = (value: unknown): boolean => valueIsUndefined(valu
 export const noDevices = 'The target user doesn`t have tokens to send a push notification.';
 
 export type Target = 'targetAppId' | 'targetUserEmail' | 'targetUserUid';
-type Call = Omit<FunctionCallContext<Target>, 'callbacks'>;
+type Call = FunctionCallContext<Target, never>;
 type Check = [isFine: unknown, refusal: string];
 
 export const checkTarget = ({ entryVars }: Call): Check[] => [

@@ -4,8 +4,8 @@ import { checkTarget, noDevices, sendCloudMessage, type Target } from './cloudMe
 
 /** Sends one user's devices a message that nobody sees and that names a process to open. */
 export const openRemote: FunctionType<Target, 'onSuccess' | 'onError'> = (call) => {
-  const { functionId, callbacks, executeProcesses } = call;
-  const fail = (message?: string) => executeProcesses(functionId, callbacks.onError, message);
+  const { report } = call;
+  const fail = (message?: string) => report('onError', message);
   return sendCloudMessage(call, {
     label: 'openRemote',
     checks: checkTarget(call),
@@ -14,7 +14,7 @@ export const openRemote: FunctionType<Target, 'onSuccess' | 'onError'> = (call) 
     onReply: ({ success, message, noTokensToSend }) => {
       if (success !== true) return fail(message);
       if (noTokensToSend) return fail(noDevices);
-      return executeProcesses(undefined, callbacks.onSuccess);
+      return report('onSuccess');
     },
     onFailure: (error) => fail(textOf(error)),
   });

@@ -12,7 +12,7 @@ export const pushNotificationRequestPermission =
     notifications,
     keyValueStore,
   }: Pick<Device, 'notifications' | 'keyValueStore'>): FunctionType<never, 'success' | 'error'> =>
-  async ({ functionId, callbacks, executeProcesses, processor }) => {
+  async ({ report, processor }) => {
     const label = 'PushNotificationRequestPermission';
     const appId = getEnsuredAppIdFromProcessor(label, processor);
     const projectId = getEnsuredProjectIdFromProcessor(label, processor);
@@ -23,11 +23,11 @@ export const pushNotificationRequestPermission =
         throw new Error('User has no permission to use cloud messaging');
       }
     } catch (error) {
-      return executeProcesses(functionId, callbacks.error, messageOf(error));
+      return report('error', messageOf(error));
     }
     const registration = deleteFormerToken(keyValueStore, messaging).then(() =>
       registerCloudMessagingToken({ appId, projectId, processor }),
     );
     await withTimeLimit('answer', registration, goOn);
-    return executeProcesses(undefined, callbacks.success);
+    return report('success');
   };

@@ -21,9 +21,9 @@ const isVisibility = (value: unknown) =>
  * Tapping it runs a process there.
  */
 export const sendPush: FunctionType<Input, 'onSuccess' | 'onError'> = (call) => {
-  const { functionId, entryVars, callbacks, executeProcesses, processor } = call;
+  const { entryVars, report, processor } = call;
   const { title, body, androidVisibility, largeIconUrl, bigPictureUrl } = entryVars;
-  const fail = (message?: string) => executeProcesses(functionId, callbacks.onError, message);
+  const fail = (message?: string) => report('onError', message);
   return sendCloudMessage(
     { ...call, itemContext: {} },
     {
@@ -52,7 +52,7 @@ export const sendPush: FunctionType<Input, 'onSuccess' | 'onError'> = (call) => 
         if (success !== true) return fail(message);
         if (noTokensToSend && processor.root.isInDevelopment)
           return processor.root.alert('Warning', noDevices);
-        return executeProcesses(undefined, callbacks.onSuccess);
+        return report('onSuccess');
       },
       onFailure: (error) => fail(textOf(error)),
     },

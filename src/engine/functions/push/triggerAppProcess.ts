@@ -4,10 +4,10 @@ import { isOptionalText, sendCloudMessage, type Target } from './cloudMessage';
 
 /** Has a process run on other users' devices, without a notification. */
 export const triggerAppProcess: FunctionType<Target | 'sendToAll', 'success' | 'error'> = (call) => {
-  const { functionId, entryVars, callbacks, executeProcesses, processor } = call;
+  const { entryVars, report, processor } = call;
   const { targetAppId, targetUserEmail, targetUserUid } = entryVars;
   const { appId, appProcessId } = valueIsRecord(targetAppId) ? targetAppId : {};
-  const fail = (error: unknown) => executeProcesses(functionId, callbacks.error, error);
+  const fail = (error: unknown) => report('error', error);
   return sendCloudMessage(
     { ...call, itemContext: {} },
     {
@@ -24,8 +24,7 @@ export const triggerAppProcess: FunctionType<Target | 'sendToAll', 'success' | '
         processor.root.alert(reason);
         return fail(reason);
       },
-      onReply: ({ success, message }) =>
-        success ? executeProcesses(undefined, callbacks.success) : fail(message),
+      onReply: ({ success, message }) => (success ? report('success') : fail(message)),
       onFailure: fail,
     },
   );
