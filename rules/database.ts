@@ -183,7 +183,7 @@ const pendingRatings = {
 const takesPart = any(isMe('$client'), isMe('$professional'));
 const isMyMessage = (message: Place) => message.at('ID_Usuario').isMe;
 
-/** Nobody speaks for the other. A second attempt writes the own message again, under the same key. */
+/** Nobody speaks for the other. A write whose answer was lost is sent again, under the same key. */
 const conversation = {
   '.read': allow(takesPart),
   Mensajes: {
@@ -248,6 +248,8 @@ export const databaseRules = {
           'Calificaciones pendientes': pendingRatings,
           Chats: { $client: { Chats: { $professional: conversation } } },
           'Lista de chats': chatLists,
+          // The push messages that a professional's app has yet to send.
+          'Avisos pendientes': { $uid: { ...ownerReads, ...ownerWrites } },
         },
         apps: { $app: { members } },
       },

@@ -227,6 +227,8 @@ const table: Record<string, Row[]> = {
     ['finish and ask both for one', write({ 'Citas/Confirmada/Status': 'Concluida', ...toRate(pro, 'Confirmada'), ...toRate(client, 'Confirmada') }), parties],
     ['ask the client', write(toRate(client, 'Concluida')), parties],
     ['ask somebody who was not there', write(toRate('cliente-bruno', 'Concluida')), admin],
+    ['read the notices that are owed', read(`Avisos pendientes/${pro}`), owner],
+    ['mark a notice as owed', write({ [`Avisos pendientes/${pro}/Pendientes/one/Tipo`]: 'message' }), owner],
     ['read what is to be rated', read(`Calificaciones pendientes/${pro}`), owner],
     ['drop that for an appointment that is gone', write({ [`Calificaciones pendientes/${pro}/Pendientes/gone`]: null }), owner],
     ['rate', write({ 'Citas/Concluida/Calificacion profesional': '5' }), parties],

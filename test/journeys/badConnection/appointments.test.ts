@@ -3,7 +3,7 @@ import { appointment, appointmentBrief } from '../../../src/app/definition/contr
 import { pages } from '../../../src/app/definition/names';
 import { startWork } from '../../driver';
 import { setTimeLimits } from '../../timeLimits';
-import { type Action, type Scene, underBadConnections } from './conditions';
+import { type Action, expectNoNoticeOwed, type Scene, underBadConnections } from './conditions';
 
 type Row = Record<string, unknown>;
 
@@ -84,8 +84,13 @@ async function prepare(action: Case): Promise<Scene> {
       ratingRequests: [request, request],
     },
     pushes: [{ targetUserUid: client, body: expect.stringContaining(action.tells) }],
+    repeatsPush: true,
     failure: 'inténtalo de nuevo',
-    expectDone: () => expect(openPages()).toEqual(isFinished ? ['dashboard', 'rating'] : ['dashboard']),
+    expectDone: () => {
+      expect(openPages()).toEqual(isFinished ? ['dashboard', 'rating'] : ['dashboard']);
+      return expectNoNoticeOwed(scene.app);
+    },
+    expectAfterRestart: expectNoNoticeOwed,
   };
 }
 
@@ -99,7 +104,26 @@ const cases: Case[] = [
 ];
 
 underBadConnections(
-  cases.map((one): Action => ({ name: one.button, writes: 2, prepare: () => prepare(one) })),
+  cases.map((one): Action => ({ name: one.button, writes: 3, prepare: () => prepare(one) })),
+);
+
+test.each([
+  { status: 'Confirmada', pushes: 1 },
+  { status: 'Cancelada', pushes: 0 },
+])(
+  'a confirmation whose push failed is told at the next start only while it holds: $status',
+  async (then) => {
+    const { app, id, act } = await openAppointment(confirm);
+    const { length: earlier } = await app.messages();
+    await app.fault({ kind: 'callable', match: 'generateCloudMessage', times: 1 });
+    await act();
+    await app.until(() => expect(app.notes.toasts.join()).toContain('no se pudo avisar al cliente'));
+    await app.database.write(`Citas/${id}/Status`, then.status);
+
+    const next = await app.restart();
+    await next.until(() => expectNoNoticeOwed(next));
+    expect(await next.messages()).toHaveLength(earlier + then.pushes);
+  },
 );
 
 const meanwhile: { what: string; changes: Row | null }[] = [

@@ -43,6 +43,9 @@ export interface Scene {
 
 const messagesOf = ({ notes }: TestApp) => [...notes.alerts.map(({ message }) => message), ...notes.toasts];
 
+export const expectNoNoticeOwed = async (app: TestApp) =>
+  expect(await app.database.read('Avisos pendientes')).toBeNull();
+
 async function begin(action: Action) {
   const scene = await action.prepare();
   const { app } = scene;
@@ -142,7 +145,7 @@ export function underBadConnections(actions: Action[]): void {
     });
 
     const counts = Array.from({ length: action.writes }, (_, index) => index + 1);
-    test.each(counts)('a restart after write %i finds all of it or nothing', async (count) => {
+    test.each(counts)('a restart after write %i finds all of it, its push too, or nothing', async (count) => {
       const scene = await begin(action);
       const end = scene.app.writes.stopAfter(count);
       void scene.act();
@@ -150,11 +153,14 @@ export function underBadConnections(actions: Action[]): void {
       const app = await scene.app.restart();
       await app.until(() => scene.expectAfterRestart?.(app));
 
-      const pushed = await scene.pushed();
-      if (scene.repeatsPush && pushed.length === 2) expect([pushed.pop()]).toMatchObject(scene.pushes);
-      expect(pushed).toMatchObject(scene.pushes.slice(0, pushed.length));
-      const whole = pushed.length > 0 ? [scene.stored] : [scene.before, scene.stored];
-      expect(whole).toContainEqual(await scene.read());
+      await app.until(async () => {
+        const pushed = await scene.pushed();
+        if (scene.repeatsPush && pushed.length === 2) expect([pushed.pop()]).toMatchObject(scene.pushes);
+        expect([
+          [scene.before, []],
+          [scene.stored, scene.pushes.map((push) => expect.objectContaining(push))],
+        ]).toContainEqual([await scene.read(), pushed]);
+      });
     });
   });
 }

@@ -1,5 +1,6 @@
 import { memory } from '../../memory';
 import { type Binding, constant, step, text } from '../../vocabulary';
+import { sendOwedNotices } from '../shared/clientNotices';
 import { byValue, partner, whenProfileLoaded } from '../shared/common';
 import { ifOwed, settle } from '../shared/followUps';
 import { ifFirst } from '../shared/memory';
@@ -36,6 +37,7 @@ export const announceWithdrawal = step(
 /** Once in a session: later marks are those of follow-ups that are under way. */
 export const catchUp = (status: Binding) =>
   ifFirst(memory.caughtUp, [
+    sendOwedNotices,
     whenProfileLoaded([
       byValue(status, {
         pendiente: [ifOwed('registrationNotice', announceRegistration)],

@@ -1,4 +1,3 @@
-import type { settings } from '../../../../settings';
 import { pages } from '../../names';
 import { processes } from '../../processes';
 import {
@@ -15,25 +14,24 @@ import {
   runProcess,
   type Step,
   type StepId,
-  step,
   text,
   userId,
   type Write,
   write,
 } from '../../vocabulary';
+import { type NoticeKind, owingNotice, sendNotice } from '../shared/clientNotices';
 import {
   allowAgain,
   ask,
   giveUp,
   hideLoader,
   once,
-  partner,
   replaceAllWith,
   showLoader,
   toast,
 } from '../shared/common';
 import { holds, read, saveTogether } from '../shared/database';
-import { convert } from '../shared/values';
+import { convert, join } from '../shared/values';
 import { askAgain } from './rating';
 
 /** What the professional does with an appointment: confirm, reject, cancel, finish. Each is one write. */
@@ -50,6 +48,8 @@ interface StatusChange {
   seenIn: string;
   from: Binding;
   to: Binding;
+  /** What the client is owed from then on. */
+  notice: NoticeKind;
   /** What is stored with it, or not at all. */
   also?: Write[];
 }
@@ -60,45 +60,39 @@ interface StatusChange {
  */
 const changeStatus = (
   id: StepId | undefined,
-  { key, seenIn, from, to, also = [] }: StatusChange,
+  { key, seenIn, from, to, notice, also = [] }: StatusChange,
   outcomes: { sucessProcess: Step[]; errorProcess: Step[] },
 ) => {
   const time = pageValue(seenIn, 'Time cita');
+  const client = pageValue(seenIn, 'Usuario id');
   const record = recordOf({
     Status: to,
     // By these keys both sides find their appointments of one status.
     'Profesional id status': inOneText(userId, to),
-    'Usuario id status': inOneText(pageValue(seenIn, 'Usuario id'), to),
+    'Usuario id status': inOneText(client, to),
     'Time cita': time,
   });
   return saveTogether(
     id,
     {
-      writes: [write(['Citas', key], record), ...also],
+      writes: [write(['Citas', key], record), owingNotice({ kind: notice, key, client }), ...also],
       onlyIf: [holds(['Citas', key, 'Status'], from), holds(['Citas', key, 'Time cita'], time)],
     },
     { ...outcomes, onChanged: giveUp('La cita cambió mientras tanto. Revisa su estado.') },
   );
 };
 
+/** The push is answered when the run has moved on to the dashboard, away from this page's values. */
+const told = outputOf('func_appointmentOfNotice');
+const keepKey = join(told.id, [key]);
+
 /** The action stands either way; the professional should only know whom to call. */
-const tellClient = (
-  id: StepId | undefined,
-  title: string,
-  body: string,
-  process: keyof typeof settings.partnerProcesses = 'appointmentChanged',
-) =>
-  step(
-    id,
-    'sendPush',
-    {
-      title: text(title),
-      body: text(body),
-      targetUserUid: pageValue('detalles_cita', 'Usuario id'),
-      targetAppId: partner('clientAppId', process),
-    },
-    { onError: [toast('El cambio se guardó, pero no se pudo avisar al cliente.')] },
-  );
+const tellClient = (id: StepId | undefined, kind: NoticeKind) => [
+  keepKey,
+  sendNotice(id, { kind, key: told.value, client: pageValue('detalles_cita', 'Usuario id') }, [
+    toast('El cambio se guardó, pero no se pudo avisar al cliente.'),
+  ]),
+];
 
 // Confirm
 
@@ -107,14 +101,10 @@ export const confirm = [
     showLoader(),
     changeStatus(
       undefined,
-      { key, seenIn: 'detalles_cita', from: requested, to: text('Confirmada') },
+      { key, seenIn: 'detalles_cita', from: requested, to: text('Confirmada'), notice: 'confirmed' },
       {
         sucessProcess: [
-          tellClient(
-            'func_2drbkjHm9XPeXeRE3K2uaP',
-            'Tu cita ha sido confirmada exitosamente',
-            'Tu cita ha sido confirmada por el profesional',
-          ),
+          ...tellClient('func_2drbkjHm9XPeXeRE3K2uaP', 'confirmed'),
           allowAgain,
           hideLoader('func_hdYtvuJEiyarZPkFEpZ38F'),
           replaceAllWith('func_12FysRjyoevMN8F94NLUu3', pages.dashboard),
@@ -141,16 +131,7 @@ export const callOff = (
       processes.cancelAppointment,
       { 'id cita': key, cita: appointment, desde: from, status: text(to) },
       {
-        Exito: [
-          tellClient(
-            ids.push,
-            'Tu cita ha sido cancelada exitosamente',
-            'Tu cita ha sido Cancelada por el profesional',
-          ),
-          allowAgain,
-          hideLoader(),
-          leave,
-        ],
+        Exito: [...tellClient(ids.push, 'calledOff'), allowAgain, hideLoader(), leave],
         Error: giveUp('No se pudo cancelar la cita. Revisa tu conexión e inténtalo de nuevo.'),
       },
     ),
@@ -176,6 +157,7 @@ const storeCancellation = changeStatus(
     seenIn: 'cita',
     from: pageValue('desde'),
     to: pageValue('status'),
+    notice: 'calledOff',
     also: [erase(['Citas_Fecha', bookedHour], { onlyWith: bookedHour })],
   },
   { sucessProcess: [answer('func_d6dQqtWkERTqoYYjFWVCWC', 'Exito')], errorProcess: notCancelled },
@@ -214,12 +196,7 @@ export const finish = [
           { ID_Cita: key, Detalle_Cita: appointment },
           {
             Success: [
-              tellClient(
-                'func_hCE4uq9Vkg7ejPjfNRdoDq',
-                'Notificación:',
-                'El profesionista ha marcado tu cita como concluida',
-                'appointmentConcluded',
-              ),
+              ...tellClient('func_hCE4uq9Vkg7ejPjfNRdoDq', 'finished'),
               askAgain,
               allowAgain,
               hideLoader(),
@@ -245,6 +222,7 @@ const finishAppointment = processBody(processes.finishAppointment, [
       seenIn: 'Detalle_Cita',
       from: agreed,
       to: text('Concluida'),
+      notice: 'finished',
       also: [
         write(['Citas', finished, 'Time_Finalizado'], now),
         ratingRequest(userId),
