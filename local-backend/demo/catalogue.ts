@@ -69,12 +69,12 @@ export const catalogue = (now: number) => ({
     'oferta-6': offer('Porcentaje', 'Grande', 1000),
   },
   MensajesAProfesionistas: {
-    'aviso-1': {
+    'aviso-01': {
       Titulo: 'Bienvenida a Tarvelio',
       Mensaje: 'Revisa tus horarios para que tus clientes puedan reservar.',
       Time_mensaje: now - 6 * 24 * 60 * 60 * 1000,
     },
-    'aviso-2': {
+    'aviso-02': {
       Titulo: 'Confirma tus citas a tiempo',
       Mensaje: 'Tus clientes reciben un aviso en cuanto confirmas.',
       Time_mensaje: now - 24 * 60 * 60 * 1000,

@@ -2,55 +2,31 @@ import { expect, test } from 'vitest';
 import { chat, chats } from '../../src/app/definition/controlNames/chat';
 import type { PageName } from '../../src/app/definition/names';
 import { processes } from '../../src/app/definition/processes';
-import type { ControlRecord } from '../../src/engine/core/model';
+import { settings } from '../../src/settings';
 import { startApp, startWork, type TestApp } from '../driver';
-
-const me = 'demo-activo';
-const ana = 'cliente-ana';
-const bruno = 'cliente-bruno';
-const talkWith = (client: string) => `Chats/${client}/Chats/${me}/Mensajes`;
-
-async function openChats(now?: Date) {
-  const app = await startWork({ now });
-  await app.press('Mensajes');
-  await app.until(() => expect(app.texts()).toContain('Ana Ejemplo'));
-  return app;
-}
-
-async function openChat(name = 'Ana Ejemplo') {
-  const app = await openChats();
-  await app.press(name);
-  await app.until(() => expect(messagesOf(app)).toHaveLength(3));
-  await app.loaded();
-  return app;
-}
-
-const wordsIn = (control: ControlRecord): string[] => [
-  ...(typeof control.text === 'string' ? [control.text] : []),
-  ...(control.controls ?? []).flatMap(wordsIn),
-];
-const rowsOf = (app: TestApp, list: { id: string }) => app.property(list, 'controls') as ControlRecord[];
-
-/** From the oldest to the newest, as they are read: "> " before what the professional wrote. */
-const messagesOf = (app: TestApp) =>
-  rowsOf(app, chat.list)
-    .map((row) => `${row.style?.alignItems === 'flex-end' ? '> ' : ''}${wordsIn(row).join()}`)
-    .reverse();
-
-const storedWords = async (app: TestApp, client = ana) =>
-  Object.values((await app.database.read(talkWith(client))) as Record<string, { Mensaje: string }>).map(
-    ({ Mensaje }) => Mensaje,
-  );
+import {
+  ana,
+  bruno,
+  me,
+  messagesOf,
+  openChat,
+  openChats,
+  rowsOf,
+  send,
+  storedWords,
+  talkWith,
+  tapBrunosMessage,
+  wordsIn,
+} from './ways/chat';
 
 const namesOf = (app: TestApp) => rowsOf(app, chats.list).map((row) => wordsIn(row)[0]);
 
 test('the chats follow what the clients write, the latest first', async () => {
-  const app = await openChats(new Date('2026-05-12T10:00'));
+  const app = await openChats({ now: new Date('2026-05-12T10:00') });
   expect(namesOf(app)).toEqual(['Ana Ejemplo', 'Bruno Ficticio', 'Carla Inventada']);
 
   const long = 'Una pregunta más. '.repeat(40);
   await app.database.write(`Lista de chats/${me}/Lista de chats/${bruno}`, {
-    Nombre: 'Bruno Ficticio',
     Time: new Date('2026-05-12T10:05').getTime(),
     'Ultimo mensaje': long,
   });
@@ -58,12 +34,8 @@ test('the chats follow what the clients write, the latest first', async () => {
     `Lista de chats/${me}/Lista de chats/${ana}/Time`,
     new Date(2020, 4, 20, 12).getTime(),
   );
-  await app.until(() => expect(namesOf(app)).toEqual(['Bruno Ficticio', 'Carla Inventada', 'Ana Ejemplo']));
-  const [latest, , oldest] = rowsOf(app, chats.list).map(wordsIn);
-  expect(latest).toContain('10:05');
-  expect(oldest).toContain('20/05/20');
-  // One long message must not push the other chats off the screen.
-  expect(latest[1].length).toBeLessThan(110);
+  await app.until(() => expect(namesOf(app)).toEqual(['Cliente', 'Carla Inventada', 'Ana Ejemplo']));
+  expect(wordsIn(rowsOf(app, chats.list)[0])).toEqual(['Cliente', long, 'Detalles']);
 
   await app.database.write(`Lista de chats/${me}`, null);
   await app.until(() => expect(app.texts()).toContain('No tienes chats activos'));
@@ -81,9 +53,9 @@ test('a message goes out once, tells the client and empties the field', async ()
 
   const { length: earlier } = await app.messages();
   await app.type(chat.message, 'Hasta el jueves.');
+  await Promise.all([app.press('Enviar'), app.press('Enviar')]);
   await app.press('Enviar');
-  await app.press(chat.send);
-  await app.until(() => expect(app.property(chat.message)).toBe(''));
+  expect(app.property(chat.message)).toBe('');
   await app.until(() => expect(messagesOf(app).slice(3)).toEqual(['> Hasta el jueves.']));
   await app.until(async () =>
     expect((await app.messages()).slice(earlier)).toMatchObject([
@@ -105,7 +77,7 @@ test('a message goes out once, tells the client and empties the field', async ()
   await app.until(() => expect(messagesOf(app).at(-1)).toBe('¡Gracias!'));
 });
 
-test('a refused message stays in the field, and the next try sends it once', async () => {
+test('a refused message comes back into the field, and the next try sends it once', async () => {
   const app = await openChat();
   await app.type(chat.message, '  ');
   await app.press('Enviar');
@@ -119,8 +91,15 @@ test('a refused message stays in the field, and the next try sends it once', asy
   expect(await storedWords(app)).toHaveLength(3);
 
   await app.press('Enviar');
-  await app.until(() => expect(app.property(chat.message)).toBe(''));
-  expect((await storedWords(app)).slice(3)).toEqual(['Hasta el jueves.']);
+  await app.until(async () => expect((await storedWords(app)).slice(3)).toEqual(['Hasta el jueves.']));
+});
+
+test('without the own profile no message takes the name out of the list of the client', async () => {
+  const app = await openChat({ faults: [{ kind: 'read', match: `projects/${settings.projectId}/apps` }] });
+  await send(app, 'Hasta el jueves.');
+  await app.until(() => expect(app.notes.alerts.at(-1)?.message).toContain('No se pudo enviar el mensaje'));
+  expect(app.property(chat.message)).toBe('Hasta el jueves.');
+  expect(await storedWords(app)).toHaveLength(3);
 });
 
 test('what is written while a message is on its way stays, and the message reaches its own client', async () => {
@@ -184,14 +163,44 @@ test('a tapped message opens the chat with its client, and "back" the one before
   await app.until(() => expect(app.property(chat.client, 'text')).toBe('Ana Ejemplo'));
 });
 
-test('notices stand with the latest first, and a tapped one is on the page', async () => {
+test.each([{}, { 'id cliente': '' }, { 'id cliente': `${ana}/Chats` }])(
+  'a tapped message that names no client opens the list of chats: %j',
+  async (inputs) => {
+    const app = await startWork();
+    await app.tapMessage(processes.newMessage, inputs);
+    await app.until(() => expect(app.texts()).toContain('Ana Ejemplo'));
+    expect([app.openPages(), app.question()]).toEqual([['chats'], undefined]);
+  },
+);
+
+test('only an empty answer says that there are no messages', async () => {
+  const app = await startWork();
+  await app.tapMessage(processes.newMessage, { 'id cliente': 'cliente-nuevo' });
+  await app.until(() => expect(app.texts().join()).toContain('Aun no hay mensajes'));
+
+  await app.fault({ kind: 'read', match: talkWith(ana) });
+  await app.tapMessage(processes.newMessage, { 'id cliente': ana });
+  await app.until(() => expect(app.question()?.description).toContain('No se pudieron cargar'));
+  expect(app.texts().join()).not.toContain('Aun no hay mensajes');
+});
+
+test("a message under the id of the page's list is a message like any other", async () => {
+  const app = await openChat();
+  const message = { ID_Usuario: ana, Mensaje: 'Hola otra vez', Time: Date.now() };
+  await app.database.write(`${talkWith(ana)}/${chat.list.id}`, message);
+  await app.until(() => expect(messagesOf(app).slice(3)).toEqual(['Hola otra vez']));
+  await tapBrunosMessage(app);
+  expect(messagesOf(app)).not.toContain('Hola otra vez');
+});
+
+test('notices stand in the order of their keys, and a tapped one is on the page', async () => {
   const app = await startWork();
   await app.tapMessage(processes.adminNotice);
   await app.until(() => expect(app.texts()).toContain('Bienvenida a Tarvelio'));
   await app.peer.notice('Mantenimiento', 'El domingo por la noche.');
   await app.tapMessage(processes.adminNotice);
   await app.until(() => expect(app.texts()).toContain('Mantenimiento'));
-  const titles = ['Mantenimiento', 'Confirma tus citas a tiempo', 'Bienvenida a Tarvelio'];
+  const titles = ['Bienvenida a Tarvelio', 'Confirma tus citas a tiempo', 'Mantenimiento'];
   expect(app.texts().filter((text) => titles.includes(text))).toEqual(titles);
   expect(app.openPages()).toEqual(['notifications']);
 

@@ -37,12 +37,12 @@ export const memory = {
   planChecked: one('planChecked'),
 
   // Chat
-  /** Whose messages the list shows. */
+  /** Whose messages the list shows, and for whom the words in the field are. */
   clientInChat: one('clientInChat'),
-  /** By client: the words not sent yet. */
+  /** Whose name and photo stand above them. The list of chats sets those before the page opens. */
+  clientInHeader: one('clientInHeader'),
+  /** By client: words that are neither sent nor in the field. */
   draft: each('draft'),
-  /** By client: the key of the message that is not stored yet. */
-  messageKey: each('messageKey'),
-  /** By client: a message is on its way. */
-  sending: each('sending'),
+  /** A press of "Enviar" is taking the words out of the field. */
+  takingMessage: one('takingMessage'),
 };

@@ -15,7 +15,6 @@ export const chatRow = {
   wordsColumn: '9fb23cc0-a39e-11ea-a3e6-c5f386f261a7',
   name: 'c24d5670-a39e-11ea-a3e6-c5f386f261a7',
   lastWords: 'c9035320-a39e-11ea-a3e6-c5f386f261a7',
-  time: 'chats:time',
 };
 
 /** What stands for a client without a photo. */

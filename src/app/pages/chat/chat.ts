@@ -1,6 +1,7 @@
 import { chat, messageRow, noPhoto } from '../../definition/controlNames/chat';
 import { pages } from '../../definition/names';
-import { backToChats, followConversation, send } from '../../definition/steps/chat/chat';
+import { backToChats, followConversation } from '../../definition/steps/chat/chat';
+import { send } from '../../definition/steps/chat/sendMessage';
 import { button, image, label, page, type StyleWords, textInput, wrapper } from '../../definition/vocabulary';
 import { backArrow } from '../shared/blocks';
 import { box, cell, centred, full, stacked } from '../shared/layout';
@@ -14,7 +15,7 @@ const header = wrapper(
       image(
         noPhoto.inChat.fileName,
         { width: 40, height: 40, radius: 150, border: 1, borderColor: 'black:200' },
-        { as: chat.photo, name: 'Imagen_Profesional', resizeMode: 'cover' },
+        { as: chat.photo, name: 'Imagen_Profesional', resizeMode: 'cover', fallbackSrc: noPhoto.inChat },
       ),
     ]),
     cell('56%', [

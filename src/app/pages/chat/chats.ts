@@ -60,7 +60,7 @@ const row = wrapper(
         image(
           noPhoto.inList.fileName,
           { width: 52, height: 52, radius: 150 },
-          { id: chatRow.photo, resizeMode: 'cover' },
+          { id: chatRow.photo, resizeMode: 'cover', fallbackSrc: noPhoto.inList },
         ),
       ],
       { id: chatRow.photoColumn },
@@ -75,7 +75,6 @@ const row = wrapper(
           fontWeight: 'bold',
         }),
         line(chatRow.lastWords, 'Mensaje jhgjhg', { margin: [3, 0, 0, 0], color: 'black:500', fontSize: 12 }),
-        line(chatRow.time, '08:00', { margin: [3, 0, 0, 0], color: 'black:400', fontSize: 11 }),
       ],
       { id: chatRow.wordsColumn },
     ),

@@ -30,7 +30,7 @@ const notice = box(
   ],
 );
 
-/** What the administrators write to all professionals, the latest first. */
+/** What the administrators write to all professionals. */
 export const notificationsPage = page(pages.notifications, {
   name: '07 Notificaciones',
   sideMenu: true,

@@ -4,21 +4,18 @@ import { processes } from '../../processes';
 import {
   computed,
   constant,
-  now,
   outputOf,
   result,
   rowKey,
   rowPress,
   rowValue,
   runProcess,
-  text,
   userId,
 } from '../../vocabulary';
-import { hide, hideLoader, ifEmpty, ifTrue, offerReload, open, show, showLoader } from '../shared/common';
+import { hide, hideLoader, ifEmpty, offerReload, open, show, showLoader } from '../shared/common';
 import { follow } from '../shared/database';
 import { fillList, kept, removeSample } from '../shared/lists';
-import { convert, formatTime, join } from '../shared/values';
-import { nameIsOf } from './chat';
+import { headerIsOf, noName } from './chat';
 
 /** The list of the clients' chats, the latest first. */
 
@@ -31,36 +28,13 @@ const photo = computed(
   ),
 );
 
-const beginning = outputOf('func_beginningOfLastWords');
-const shortened = outputOf('func_shortenedLastWords');
-
-/** One long message would push all other chats off the screen. */
-const lastWords = computed(
-  convert(beginning.id, rowValue('Ultimo mensaje'), 'string', ['slice', '0,100']),
-  ifTrue(
-    [beginning.value, '==', rowValue('Ultimo mensaje')],
-    [result(beginning.value)],
-    [join(shortened.id, [beginning.value, text('…')]), result(shortened.value)],
-  ),
-);
-
-const day = outputOf('func_dayOfLastWords');
-const hour = outputOf('func_hourOfLastWords');
-const today = outputOf('func_todayOfChats');
-
-/** The hour of today's messages, the date of older ones. */
-const time = computed(
-  formatTime(day.id, rowValue('Time'), 'DD/MM/YY'),
-  formatTime(hour.id, rowValue('Time'), 'HH:mm'),
-  formatTime(today.id, now, 'DD/MM/YY'),
-  ifTrue([day.value, '==', today.value], [result(hour.value)], [result(day.value)]),
-);
+const name = computed(ifEmpty(rowValue('Nombre'), [result(noName)], [result(rowValue('Nombre'))]));
 
 const openChat = runProcess(
   'func_4B4kctSxpaJYYC1xUojtzR',
   processes.showChatPartner,
   { Foto: rowValue('Fotografia'), Nombre: rowValue('Nombre') },
-  { Success: [nameIsOf(rowKey), open('func_wGU9g4JpWHkdFw6zhKvXwt', pages.chat, { id: rowKey })] },
+  { Success: [headerIsOf(rowKey), open('func_wGU9g4JpWHkdFw6zhKvXwt', pages.chat, { id: rowKey })] },
 );
 
 const summaries = outputOf('func_gKjFd5hMf3121chBCxqKj9');
@@ -84,9 +58,8 @@ export const followChats = [
           [chatRow.photoColumn]: kept,
           [chatRow.wordsColumn]: kept,
           [chatRow.photo]: { ...kept, props: { src: photo } },
-          [chatRow.name]: { ...kept, props: { text: rowValue('Nombre') } },
-          [chatRow.lastWords]: { ...kept, props: { text: lastWords } },
-          [chatRow.time]: { props: { text: time } },
+          [chatRow.name]: { ...kept, props: { text: name } },
+          [chatRow.lastWords]: { ...kept, props: { text: rowValue('Ultimo mensaje') } },
         },
       }),
       show('func_gTRZf6Xgh3fJEn6igSVfQJ', chats.list),

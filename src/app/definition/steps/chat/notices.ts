@@ -30,9 +30,6 @@ export const showNotices = [
         fillList('func_i2WRKd6iG7XneXudWkBm6s', notices.list, {
           page: pages.notifications,
           data: all.value,
-          // The latest first: the keys of the notices say nothing about their time.
-          listReverse: constant(true),
-          orderBy: 'Time_mensaje',
           changes: {
             [noticeRow.title]: { props: { text: rowValue('Titulo') } },
             [noticeRow.words]: { props: { text: rowValue('Mensaje') } },
