@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { filterButtons, sheet } from '../../src/app/definition/controlNames/wallet';
 import { type PageName, pages } from '../../src/app/definition/names';
 import { processes } from '../../src/app/definition/processes';
+import { settings } from '../../src/settings';
 import { startApp, startWork, type TestApp } from '../driver';
 
 const uid = 'demo-activo';
@@ -52,6 +53,10 @@ test.each<World & { shows: string[] }>([
     data: { [active]: { ...period, Fecha_Fin: now.getTime() - day } },
     shows: ['Suscripción vencida', 'Inicio:', '02/05/26  10:00', 'Fin', '11/05/26  10:00'],
   },
+  {
+    data: { [active]: { ...period, Fecha_Fin: '05/03/27' } },
+    shows: ['Suscripción vencida', 'Inicio:', '02/05/26  10:00', 'Fin', '--/--/--'],
+  },
   { data: { [active]: null }, shows: ['Sin suscripción', 'Inicio:', '--/--/--', 'Fin', '--/--/--'] },
   {
     mode: 'Porcentaje',
@@ -63,13 +68,23 @@ test.each<World & { shows: string[] }>([
     data: { [`Wallet/${uid}`]: null, 'Configuraciones/0/Moneda Sufijo': null },
     shows: ['Saldo Actual', '$ 0.00'],
   },
+  {
+    mode: 'Porcentaje',
+    data: { 'Configuraciones/0/Moneda Prefijo': '$ ', 'Configuraciones/0/Moneda Sufijo': ' MXN' },
+    shows: ['Saldo Actual', '$ 350.00 MXN'],
+  },
+  {
+    mode: 'Porcentaje',
+    data: { [`Wallet/${uid}/Saldo_Disponible`]: 'mucho' },
+    shows: ['Saldo Actual', '--'],
+  },
 ])('the card reads $shows', async ({ shows, ...world }) => {
   const app = await openWallet(world);
   await app.until(() => expect(cardTexts(app)).toEqual([...shows, 'Pagos sin revisar:', expect.any(String)]));
 });
 
 let requests = 0;
-const sendRequest = (app: TestApp, Saldo_Enviado: number) =>
+const sendRequest = (app: TestApp, Saldo_Enviado: unknown) =>
   app.database.write(`Solicitud_Wallet/request-${++requests}`, {
     Fecha: now.getTime(),
     ID_Usuario: uid,
@@ -113,7 +128,7 @@ test('an approved recharge shows at once: in the period, in the sum and in the l
 });
 
 test('"Detalle" opens the transaction of its row, with the receipt if there is one', async () => {
-  const app = await openWallet();
+  const app = await openWallet({ data: { 'Solicitud_Wallet/recarga-1/Comprobante': null } });
   const openDetails = async (filter: string, amount: string) => {
     await app.press(filter);
     await app.until(() => expect(amounts(app)).toEqual([amount]));
@@ -135,9 +150,76 @@ test('"Detalle" opens the transaction of its row, with the receipt if there is o
   await app.press(closeButton);
   expect(app.texts()).not.toContain('Detalle de transacción');
 
-  await openDetails('Consumos', '$ 199.00 MXN');
-  expect(app.texts()).toEqual(expect.arrayContaining(['+ $ 199.00 MXN', 'Activo']));
+  await openDetails('Recargas realizadas', '$ 199.00 MXN');
+  expect(app.texts()).toEqual(expect.arrayContaining(['+ $ 199.00 MXN', 'Procesado']));
   expect(app.texts()).not.toContain('Comprobante:');
+});
+
+test('an amount that is no number is left out of the sum, and shows as unknown', async () => {
+  const app = await openWallet({ data: { 'Solicitud_Wallet/recarga-2/Saldo_Enviado': null } });
+  await app.press('Recargas pendientes');
+  await sendRequest(app, '1,799.00');
+  await sendRequest(app, '100');
+  await app.until(() => expect(underReview(app)).toBe('$ 100.00 MXN'));
+  await app.until(() => expect(app.texts().filter((text) => text === '--')).toHaveLength(2));
+  await app.press('Detalle');
+  await app.until(() => expect(app.property(sheet.amount, 'text')).toBe('--'));
+
+  await app.database.write(`Solicitud_Wallet/request-${requests}`, null);
+  await app.until(() => expect(underReview(app)).toBe('--'));
+  expect(app.notes.alerts).toEqual([]);
+});
+
+test('while the currency is slow the loader stays, and then the latest sum stands', async () => {
+  const app = await startWork({ now });
+  await app.fault({ kind: 'read', match: 'Configuraciones', mode: 'hold' });
+  await app.press('Suscripción');
+  await app.until(() => expect(cardTexts(app)[0]).toBe('Suscripción vigente'));
+  await app.until(async () => expect(await app.heldRequests()).toBeGreaterThan(0));
+  await app.peer.rejectRecharge();
+  await app.until(() => expect(underReview(app)).toBe('No tienes recargas por revisar'));
+  expect(app.isLoading()).toBe(true);
+
+  await app.noFaults();
+  await app.loaded();
+  expect([amounts(app), underReview(app)]).toEqual([['$ 199.00 MXN'], 'No tienes recargas por revisar']);
+});
+
+test('an empty list is told of after a press, not at the opening; a plan is no consumption', async () => {
+  const app = await startWork({ now });
+  await app.database.write('Solicitud_Wallet/recarga-1', null);
+  await app.press('Suscripción');
+  await app.until(() => expect(underReview(app)).toBe('$ 499.00 MXN'));
+  await app.loaded();
+  await app.press('Consumos');
+  await app.until(() => expect(app.notes.toasts).toEqual(['Aún no tienes consumos']));
+  await app.loaded();
+  expect(amounts(app)).toEqual([]);
+});
+
+test('the balance shows once the profile has come, and an approved recharge raises it at once', async () => {
+  const app = await startApp({
+    signedInAs: 'porcentaje@example.com',
+    faults: [
+      { kind: 'read', match: `projects/${settings.projectId}/apps/${settings.appId}/members`, mode: 'hold' },
+    ],
+    timeLimits: { profileAtStart: 50, membership: 50 },
+  });
+  await app.until(() => expect(app.openPages()).toEqual(['dashboard']));
+  await app.press('Suscripción');
+  await app.until(() => expect(cardTexts(app)[0]).toBe('Suscripción no disponible'));
+  await app.noFaults();
+  await app.until(() => expect(cardTexts(app)[1]).toBe('$ 350.00 MXN'));
+  await app.peer.processRecharge('porcentaje@example.com');
+  await app.until(() => expect(cardTexts(app)[1]).toBe('$ 550.00 MXN'));
+});
+
+test('a filter that cannot be read does not keep the rows of another', async () => {
+  const app = await openWallet();
+  await app.fault({ kind: 'read', match: 'Solicitud_Wallet' });
+  await app.press('Recargas Rechazadas');
+  await app.until(() => expect(app.question()).toBeTruthy());
+  await app.until(() => expect(amounts(app)).toEqual([]));
 });
 
 test('refused reads leave no invented amount, and the next attempt loads', async () => {

@@ -1,7 +1,7 @@
 import { pages } from '../names';
 import { processes } from '../processes';
-import { ifEmpty, ifFilled, replaceAllWith, say, sayInMiddle } from '../steps/shared/common';
-import { read, settingsPath } from '../steps/shared/database';
+import { empty, ifEmpty, ifFilled, replaceAllWith, say, sayInMiddle } from '../steps/shared/common';
+import { follow, read, settingsPath } from '../steps/shared/database';
 import { convert, join } from '../steps/shared/values';
 import {
   answer,
@@ -92,6 +92,10 @@ export const unusedWallet = {
     replaceAllWith('func_6ibe6p3aj8gCcHQFP3qWei', pages.wallet),
     replaceAllWith('func_bnbzTfm2oyi59ZgGhw6nm6', pages.wallet),
     replaceAllWith('func_iPXCHYtusg638YD7L9DGxY', pages.wallet),
+    follow('func_xBabPzCnRnCMRg8ZY6wSNy', ['Wallet_Suscripcion_Activa', pageValue('ID_Conductor')]),
+    result('func_b5KtXprNDnwMj7esgVSn1d', outputOf('func_e9VaviRQwwCimD6xP3V6Kz').value),
+    result('func_a4YDrog6jCmrbkw976YfFq', outputOf('func_fMQzWs46PHwDgizwhMcTJt').value),
+    result('func_twgGToV9SZLBk37S2dNy1U', outputOf('func_6aLSceiCbg6apV4Xg53BR4').value),
     runProcess(
       sumAsMoney.id,
       processes.formatMoney,

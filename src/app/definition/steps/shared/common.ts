@@ -102,6 +102,11 @@ export const ifTrue = optionalId(([a, is, b]: Comparison, then?: Step[], otherwi
   ),
 );
 
+/** A number, or a text that is nothing but one: any other value fails every comparison of size. */
+export const ifNumber = optionalId((value: Binding, then: Step[], otherwise?: Step[]) =>
+  ifTrue([value, '<=', value], then, otherwise),
+);
+
 /** For steps that go by the user's profile, which may not have come yet. */
 export const ifProfileLoaded = (then: Step[], otherwise: Step[]) =>
   ifEmpty(isProfileLoaded(), otherwise, then);

@@ -4,55 +4,54 @@ import {
   type Binding,
   computed,
   constant,
+  inOneText,
   type Output,
   outputOf,
   pageValue,
   processBody,
   result,
   runProcess,
+  type Step,
   type StepId,
   text,
 } from '../../vocabulary';
-import { ifFilled } from '../shared/common';
+import { ifFilled, ifNumber, ifTrue, setPageValue } from '../shared/common';
 import { read, settingsPath } from '../shared/database';
 import { convert, join } from '../shared/values';
 
 /** Amounts as people read them: "$ 1,234.50 MXN". The administrators set what stands around the number. */
 
 const oneDay = text('86400000');
+const blank = text(' ');
 
-const withBlank = (before: Binding, after: Binding): Binding => ({
-  source: 'tagsString',
-  joiner: ' ',
-  subPath: [before, after],
-});
-
-/** Joins the number with the currency's two texts. Where one is not set, no blank stands for it. */
-const inCurrency = (id: StepId, number: Binding, currency: Output) => {
-  const [prefix, suffix] = [currency.at('Moneda Prefijo'), currency.at('Moneda Sufijo')];
-  return join(id, [
-    computed(ifFilled(prefix, [result(withBlank(prefix, text('')))])),
-    number,
-    computed(ifFilled(suffix, [result(withBlank(text(''), suffix))])),
-  ]);
-};
+/** In the place of an amount that is unknown, or no number. */
+export const noAmount = text('--');
 
 const currency = outputOf('func_wkGYx7Lj1sZgB6dkdumvSD');
+const prefix = outputOf('func_moneyPrefix');
+const suffix = outputOf('func_moneySuffix');
 const number = outputOf('func_moneyNumber');
 const money = outputOf('func_moneyText');
+
+/** One blank stands between the number and each of the currency's texts that is set. */
+const inCurrency = [
+  convert(prefix.id, currency.at('Moneda Prefijo'), 'string', 'trim'),
+  convert(suffix.id, currency.at('Moneda Sufijo'), 'string', 'trim'),
+  convert(number.id, pageValue('Cantidad'), 'number', 'moneyNumber'),
+  join(money.id, [
+    computed(ifFilled(prefix.value, [result(inOneText(prefix.value, blank))])),
+    number.value,
+    computed(ifFilled(suffix.value, [result(inOneText(blank, suffix.value))])),
+  ]),
+  answer('Formato', money.value),
+];
 
 const formatMoney = processBody(processes.formatMoney, [
   read(
     currency.id,
     { path: settingsPath, timeToRefresh: oneDay, shouldUpdateDbCache: constant(true) },
-    {
-      // Also after a refusal: the number alone is better than nothing.
-      onEnd: [
-        convert(number.id, pageValue('Cantidad'), 'number', 'moneyNumber'),
-        inCurrency(money.id, number.value, currency),
-        answer('Formato', money.value),
-      ],
-    },
+    // Also after a refusal: the number alone is better than nothing.
+    { onEnd: [ifNumber(pageValue('Cantidad'), inCurrency, [answer('Formato', noAmount)])] },
   ),
 ]);
 
@@ -66,5 +65,19 @@ export const moneyOf = (id: StepId, amount: Binding, resultId?: StepId) =>
       { Formato: [result(resultId, outputOf(id).value)] },
     ),
   );
+
+/**
+ * For an amount that is followed. Its text waits for the currency, so that of an earlier amount may
+ * come last: `show` runs only while the page value `latest` still holds this amount.
+ */
+export const withLatestMoney = (money: Output, amount: Binding, latest: string, show: Step) => [
+  setPageValue(latest, amount),
+  runProcess(
+    money.id,
+    processes.formatMoney,
+    { Cantidad: amount },
+    { Formato: [ifTrue([pageValue(latest), '===', amount], [show])] },
+  ),
+];
 
 export const moneyProcesses = [formatMoney];

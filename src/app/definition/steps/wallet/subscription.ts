@@ -1,23 +1,25 @@
 import { processes } from '../../processes';
 import {
   type Binding,
+  computed,
   constant,
   now,
   optionalId,
   outputOf,
   pageValue,
   processBody,
+  result,
   type StepId,
   text,
 } from '../../vocabulary';
-import { type Comparison, change, ifProfileLoaded, ifTrue } from '../shared/common';
-import { follow, read } from '../shared/database';
+import { type Comparison, change, ifNumber, ifProfileLoaded, ifTrue } from '../shared/common';
+import { follow } from '../shared/database';
 import { formattedTime } from '../shared/values';
-import { moneyOf } from './money';
+import { withLatestMoney } from './money';
 
 /**
  * What a professional has paid for: a period ("Suscripcion") or a balance that
- * appointments use up ("Porcentaje").
+ * appointments use up ("Porcentaje"). Both are followed, so that an approved payment shows at once.
  */
 
 /** Changes one of the controls that the process was given. */
@@ -31,41 +33,42 @@ const setTitle = (words: string) => set('Modalidad_Text', 'text', text(words));
 
 const balance = outputOf('func_dHwTFjreDv2MuSTipirgNV');
 
+const showAmount = (amount: Binding, formatId: StepId, showId: StepId) => {
+  const money = outputOf(formatId);
+  return withLatestMoney(money, amount, 'Saldo', set(showId, 'Text_Saldo', 'text', money.value));
+};
+
 const showBalance = [
   set('func_kwxyYR1joGidCf1fkeL1Tj', 'Container_Suscripcion', 'isHidden', constant(true), 'suscripcion'),
   set('Container_Saldo', 'isHidden', constant(false)),
   setTitle('Saldo Actual'),
-  read(balance.id, ['Wallet', pageValue('ID_Usuario'), 'Saldo_Disponible'], {
+  follow(balance.id, ['Wallet', pageValue('ID_Usuario'), 'Saldo_Disponible'], {
     // On data alone: a refused read would look like an empty wallet.
-    successProcess: [
-      set(
-        'func_xhqjNyDEqL87uA3D7bqpGy',
-        'Text_Saldo',
-        'text',
-        moneyOf('func_e9VaviRQwwCimD6xP3V6Kz', balance.value, 'func_b5KtXprNDnwMj7esgVSn1d'),
-      ),
-    ],
-    onNoData: [
-      set(
-        'func_gDMRq2HX38rGsxjfFFQtWj',
-        'Text_Saldo',
-        'text',
-        moneyOf('func_fMQzWs46PHwDgizwhMcTJt', text('0'), 'func_a4YDrog6jCmrbkw976YfFq'),
-      ),
-    ],
+    successProcess: showAmount(balance.value, 'func_e9VaviRQwwCimD6xP3V6Kz', 'func_xhqjNyDEqL87uA3D7bqpGy'),
+    onNoData: showAmount(text('0'), 'func_fMQzWs46PHwDgizwhMcTJt', 'func_gDMRq2HX38rGsxjfFFQtWj'),
     errorProcess: [set('Text_Saldo', 'text', text('No disponible'))],
   }),
 ];
 
 // The wallet's card: the period
 
-// Followed, so that an approved payment shows at once
 const subscription = outputOf('func_vYq7gAwdBnbxHBnAru1Noy');
 
-const dateOf = (field: string, formatId: StepId, resultId: StepId) =>
-  formattedTime(formatId, subscription.at(field), 'DD/MM/YY  HH:mm', resultId);
+export const noDate = text('--/--/--');
 
-const noDate = text('--/--/--');
+const dateOf = (field: string, formatId: StepId, resultId: StepId) =>
+  computed(
+    ifNumber(
+      subscription.at(field),
+      [result(formattedTime(formatId, subscription.at(field), 'DD/MM/YY  HH:mm', resultId))],
+      [result(noDate)],
+    ),
+  );
+
+const noDates = [
+  set('Inicio', 'text', noDate),
+  set('func_b628sNpqJeYAko7W1Epiu8', 'Fin', 'text', noDate, 'fin'),
+];
 
 const showPeriod = [
   set('func_e1nra1tMmdqizKPTKxjR7S', 'Container_Saldo', 'isHidden', constant(true), 'saldo'),
@@ -92,12 +95,8 @@ const showPeriod = [
         [setTitle('Suscripción vencida')],
       ),
     ],
-    onNoData: [
-      set('Inicio', 'text', noDate),
-      set('func_b628sNpqJeYAko7W1Epiu8', 'Fin', 'text', noDate, 'fin'),
-      setTitle('Sin suscripción'),
-    ],
-    errorProcess: [setTitle('Suscripción no disponible')],
+    onNoData: [...noDates, setTitle('Sin suscripción')],
+    errorProcess: [...noDates, setTitle('Suscripción no disponible')],
   }),
 ];
 

@@ -10,7 +10,6 @@ import {
   outputOf,
   pageValue,
   processBody,
-  recordOf,
   result,
   rowPress,
   rowValue,
@@ -25,22 +24,21 @@ import {
   hide,
   hideLoader,
   ifEmpty,
+  ifNumber,
   offerReload,
   show,
   showLoader,
 } from '../shared/common';
 import { follow } from '../shared/database';
-import { fillList, kept } from '../shared/lists';
+import { fillList, kept, removeRows } from '../shared/lists';
 import { formatTime, join, joined } from '../shared/values';
 import { moneyOf } from './money';
+import { noDate } from './subscription';
 
 /** Recharges and consumptions: where they are read, their list, and the sheet with one of them. */
 
-// Reading. Both go on until the page changes, and answer without any transaction too.
+// Reading. It goes on until the page changes, and answers without any transaction too.
 
-const notLoaded = offerReload(
-  'No se pudieron cargar tus movimientos. Revisa tu conexión e inténtalo de nuevo.',
-);
 const none = constant({});
 
 const recharges = outputOf('func_gtmj52ZZRt6fJvgwcw235f');
@@ -60,41 +58,31 @@ const readRecharges = processBody(processes.walletRecharges, [
     {
       onNoData: [answer('func_noj9MG4ujvHE8yr97J5c9S', 'Success', none)],
       successProcess: [answer('func_wSh2jBWc3qhyNkP19duvaa', 'Success', recharges.value)],
-      errorProcess: notLoaded,
+      errorProcess: [
+        // The rows are those of another filter, or of the last visit.
+        removeRows(transactions),
+        ...offerReload('No se pudieron cargar tus movimientos. Revisa tu conexión e inténtalo de nuevo.'),
+      ],
     },
   ),
 ]);
 
-// What recharges are spent on is the subscription.
-const subscription = outputOf('func_xBabPzCnRnCMRg8ZY6wSNy');
-
-const readConsumptions = processBody(processes.walletConsumptions, [
-  follow(subscription.id, ['Wallet_Suscripcion_Activa', pageValue('ID_Conductor')], {
-    onNoData: [answer('Success', none)],
-    successProcess: [
-      answer(
-        'Success',
-        recordOf({
-          'wallet:subscription': recordOf({
-            Fecha: subscription.at('Fecha_Inicio'),
-            Saldo_Enviado: subscription.at('Costo'),
-            Status: subscription.at('Status'),
-            Tipo_: text('Suscripcion'),
-          }),
-        }),
-      ),
-    ],
-    errorProcess: notLoaded,
-  }),
-]);
+/** No collection holds consumptions. */
+const readConsumptions = processBody(processes.walletConsumptions, [answer('Success', none)]);
 
 // The list
 
 const longDateText = outputOf('func_2usScJNxLsA3ALkW7r67hc');
 
 const longDate = processBody(processes.longDate, [
-  formatTime(longDateText.id, pageValue('Timestamp'), 'LLLL'),
-  answer('func_aGHVVeZrvwuj6AgcRHLyVS', 'Fecha_Larga', longDateText.value),
+  ifNumber(
+    pageValue('Timestamp'),
+    [
+      formatTime(longDateText.id, pageValue('Timestamp'), 'LLLL'),
+      answer('func_aGHVVeZrvwuj6AgcRHLyVS', 'Fecha_Larga', longDateText.value),
+    ],
+    [answer('Fecha_Larga', noDate)],
+  ),
 ]);
 
 /** "martes, 12 de mayo de 2026 10:00" */
@@ -109,42 +97,48 @@ const longDateOf = (id: StepId, time: Binding, resultId?: StepId) =>
   );
 
 const addTransactions = processBody(processes.addTransactions, [
-  fillList('func_7YKMAWYnMrQXT6esBpgaur', transactions, {
-    page: pages.wallet,
-    data: pageValue('Data'),
-    changes: {
-      [transactionRow.date]: {
-        ...kept,
-        props: {
-          text: longDateOf('func_gZ4gxauiFfhaANoZN4AePP', rowValue('Fecha'), 'func_8TZCfiifG4fRDAiPWN3bre'),
+  fillList(
+    'func_7YKMAWYnMrQXT6esBpgaur',
+    transactions,
+    {
+      page: pages.wallet,
+      data: pageValue('Data'),
+      changes: {
+        [transactionRow.date]: {
+          ...kept,
+          props: {
+            text: longDateOf('func_gZ4gxauiFfhaANoZN4AePP', rowValue('Fecha'), 'func_8TZCfiifG4fRDAiPWN3bre'),
+          },
         },
-      },
-      [transactionRow.kind]: { ...kept, props: { text: rowValue('Tipo_') } },
-      [transactionRow.amount]: {
-        ...kept,
-        props: {
-          text: moneyOf(
-            'func_dEWqwb4n8aeHkr9sFGASSN',
-            rowValue('Saldo_Enviado'),
-            'func_9JmZHvGo3p1Tujy4ZHJUk7',
-          ),
+        [transactionRow.kind]: { ...kept, props: { text: rowValue('Tipo_') } },
+        [transactionRow.amount]: {
+          ...kept,
+          props: {
+            text: moneyOf(
+              'func_dEWqwb4n8aeHkr9sFGASSN',
+              rowValue('Saldo_Enviado'),
+              'func_9JmZHvGo3p1Tujy4ZHJUk7',
+            ),
+          },
         },
-      },
-      [transactionRow.details]: {
-        ...kept,
-        events: rowPress('evn_transactionDetails', [
-          showLoader('func_2Vj7GiSuYNPLkM2dubEQz1'),
-          runProcess('func_9k5qi4u2rmwEaSsgfMToo4', processes.transactionSheet, { Data: rowValue() }),
-        ]),
+        [transactionRow.details]: {
+          ...kept,
+          events: rowPress('evn_transactionDetails', [
+            showLoader('func_2Vj7GiSuYNPLkM2dubEQz1'),
+            runProcess('func_9k5qi4u2rmwEaSsgfMToo4', processes.transactionSheet, { Data: rowValue() }),
+          ]),
+        },
       },
     },
-  }),
+    [hideLoader()],
+  ),
 ]);
 
 // One transaction
 
 const amount = outputOf('func_ouxLkFRr6Do1ixbjX2PhsB');
 const signedAmount = outputOf('func_8hDzsfaQ9By4GVGCfy2JmT');
+const sent = pageValue('Data', 'Saldo_Enviado');
 const receipt = pageValue('Data', 'Comprobante');
 
 const showReceipt = (isThere: boolean) => [
@@ -161,11 +155,17 @@ const transactionSheet = processBody(processes.transactionSheet, [
       runProcess(
         amount.id,
         processes.formatMoney,
-        { Cantidad: pageValue('Data', 'Saldo_Enviado') },
+        { Cantidad: sent },
         {
           Formato: [
-            join(signedAmount.id, [text('+ '), amount.value]),
-            result('func_5SwFGzhPosXjZN6vDJny9n', signedAmount.value),
+            ifNumber(
+              sent,
+              [
+                join(signedAmount.id, [text('+ '), amount.value]),
+                result('func_5SwFGzhPosXjZN6vDJny9n', signedAmount.value),
+              ],
+              [result(amount.value)],
+            ),
           ],
         },
       ),

@@ -3,6 +3,7 @@ import { pages } from '../../names';
 import { processes } from '../../processes';
 import {
   answer,
+  type Binding,
   color,
   constant,
   control,
@@ -24,16 +25,21 @@ import {
   change,
   hideLoader,
   ifEmpty,
+  ifFilled,
+  ifNumber,
+  ifProfileLoaded,
   ifTrue,
   replaceAllWith,
   say,
   setPageValue,
   showLoader,
+  whenProfileLoaded,
 } from '../shared/common';
 import { follow } from '../shared/database';
 import { removeSample } from '../shared/lists';
 import { joined } from '../shared/values';
-import { moneyOf } from './money';
+import { noAmount, withLatestMoney } from './money';
+import { noDate } from './subscription';
 
 /** The professional's payments at a glance: what is paid, what is under review, and the filtered list. */
 
@@ -45,6 +51,7 @@ const waiting = outputOf('func_hqNhqC79qfbNDZh3tWvsen');
 const request = outputOf('func_tUkmQdJ8yTNvoQS46oeaHB');
 const sum = outputOf('func_4sZwpoRzasS9BgAxJo7HNT');
 
+/** Answers without a value where no request waits. Amounts are typed by hand: one that is no number is left out. */
 const sumUnderReview = processBody(processes.pendingBalance, [
   follow(
     waiting.id,
@@ -58,7 +65,8 @@ const sumUnderReview = processBody(processes.pendingBalance, [
       orderBy: text('ID_Usuario_Status'),
     },
     {
-      onNoData: [answer('func_sYiBQQEsXRNTpzK5RghzKh', 'Success', pageValue('Saldo'))],
+      onNoData: [answer('func_sYiBQQEsXRNTpzK5RghzKh', 'Success')],
+      errorProcess: [change(card.underReview, 'text', noAmount)],
       successProcess: [
         setPageValue('Inicial', pageValue('Saldo')),
         step(
@@ -67,12 +75,14 @@ const sumUnderReview = processBody(processes.pendingBalance, [
           { collection: waiting.value, sync: text('sync') },
           {
             onIteration: [
-              step(sum.id, 'arithmetic', {
-                a: pageValue('Saldo'),
-                b: request.at('item.Saldo_Enviado'),
-                operator: text('+'),
-              }),
-              setPageValue('Saldo', sum.value),
+              ifNumber(request.at('item.Saldo_Enviado'), [
+                step(sum.id, 'arithmetic', {
+                  a: pageValue('Saldo'),
+                  b: request.at('item.Saldo_Enviado'),
+                  operator: text('+'),
+                }),
+                setPageValue('Saldo', sum.value),
+              ]),
             ],
             onDone: [
               answer('func_6VogzKyZCVke9N6gt6fvJf', 'Success', pageValue('Saldo')),
@@ -88,23 +98,31 @@ const sumUnderReview = processBody(processes.pendingBalance, [
 
 const underReview = outputOf('func_wavh3ZasATitDkqwL1Bmb7');
 
+const underReviewText = outputOf('func_6aLSceiCbg6apV4Xg53BR4');
+const latestSum = 'Por revisar';
+
+const showNoSum = (words: Binding) => [
+  setPageValue(latestSum, underReview.value),
+  change(card.underReview, 'text', words),
+];
+
+const showSum = withLatestMoney(
+  underReviewText,
+  underReview.value,
+  latestSum,
+  change('func_5cuyfZue9FpoGGAdbdjVDw', card.underReview, 'text', underReviewText.value),
+);
+
 const showSumUnderReview = runProcess(
   underReview.id,
   processes.pendingBalance,
   { Saldo: constant(0) },
   {
     Success: [
-      ifEmpty(
+      ifNumber(
         underReview.value,
-        [change(card.underReview, 'text', text('No tienes recargas por revisar'))],
-        [
-          change(
-            'func_5cuyfZue9FpoGGAdbdjVDw',
-            card.underReview,
-            'text',
-            moneyOf('func_6aLSceiCbg6apV4Xg53BR4', underReview.value, 'func_twgGToV9SZLBk37S2dNy1U'),
-          ),
-        ],
+        [ifEmpty(underReview.value, showNoSum(noAmount), showSum)],
+        showNoSum(text('No tienes recargas por revisar')),
       ),
     ],
   },
@@ -151,8 +169,7 @@ function readFor(name: FilterName) {
     [pageValue('filtro'), '==', text(name)],
     [
       runProcess(fill, processes.addTransactions, { Data: found.value }),
-      hideLoader(),
-      ifEmpty(found.value, [say(none)]),
+      ifFilled(pageValue('pulsado'), [ifEmpty(found.value, [say(none)])]),
     ],
   );
   const outcomes = { Success: [ifStillChosen] };
@@ -173,10 +190,14 @@ const reads: Record<FilterName, Step> = {
   rejected: readFor('rejected'),
 };
 
-const choose = (name: FilterName) => setPageValue('filtro', text(name));
+/** Only whoever has pressed a filter is told that it finds nothing. */
+const choose = (name: FilterName, { isPressed }: { isPressed: boolean }) => [
+  setPageValue('filtro', text(name)),
+  setPageValue('pulsado', constant(isPressed)),
+];
 
 export const pressFilter = (name: FilterName) => [
-  choose(name),
+  ...choose(name, { isPressed: true }),
   showLoader(),
   reads[name],
   runProcess(filters[name].mark, processes.chooseElement, {
@@ -213,36 +234,40 @@ const chooseElement = processBody(processes.chooseElement, [
   ),
 ]);
 
+const showWhatIsPaid = runProcess('func_b4Vies9a6qNMtcHLQLy85a', processes.showSubscription, {
+  Container_Saldo: control(card.balanceBlock),
+  Container_Suscripcion: control(card.periodBlock),
+  Fin: control(card.end),
+  ID_Usuario: userId,
+  Inicio: control(card.start),
+  Modalidad: userData('Modalidad'),
+  Modalidad_Text: control(card.title),
+  Text_Saldo: control(card.balance),
+});
+
 /** Runs whenever the wallet comes to the front. */
 export const followWallet = [
   // Until they are known, the card must not show an amount or a date that nobody has.
   removeSample(
     transactions,
-    change(card.underReview, 'text', text('--')),
-    change(card.balance, 'text', text('--')),
-    change(card.start, 'text', text('--/--/--')),
-    change(card.end, 'text', text('--/--/--')),
+    change(card.underReview, 'text', noAmount),
+    change(card.balance, 'text', noAmount),
+    change(card.start, 'text', noDate),
+    change(card.end, 'text', noDate),
   ),
   step('func_gASM1EMos2zz3tkbwVyChd', 'isLoggedIn', undefined, {
     isLoggedIn: [
-      runProcess('func_b4Vies9a6qNMtcHLQLy85a', processes.showSubscription, {
-        Container_Saldo: control(card.balanceBlock),
-        Container_Suscripcion: control(card.periodBlock),
-        Fin: control(card.end),
-        ID_Usuario: userId,
-        Inicio: control(card.start),
-        Modalidad: userData('Modalidad'),
-        Modalidad_Text: control(card.title),
-        Text_Saldo: control(card.balance),
-      }),
+      showWhatIsPaid,
       showSumUnderReview,
       showLoader('func_tUXjfMeQ7cgYnGT6Skj6uy'),
       runProcess('func_6xAFga6aJfrcjUcFQDBuwz', processes.chooseElement, {
         Elegido: control(filterButtons.processed),
         Padre: control(filterRow),
       }),
-      choose('processed'),
+      ...choose('processed', { isPressed: false }),
       reads.processed,
+      // The mode is part of the profile, which may come late.
+      ifProfileLoaded([], [whenProfileLoaded([showWhatIsPaid])]),
     ],
     isNotLoggedIn: [hideLoader('func_dmkvzcqdHkpakZYwpkzDcC')],
   }),
