@@ -5,12 +5,14 @@ import {
   answer,
   type Binding,
   color,
+  computed,
   constant,
   control,
   optionalId,
   outputOf,
   pageValue,
   processBody,
+  result,
   rowKey,
   rowPress,
   rowValue,
@@ -26,8 +28,11 @@ import {
   change,
   closeSheet,
   hideLoader,
+  ifEmpty,
   ifFilled,
+  ifNumber,
   ifProfileLoaded,
+  ifTrue,
   offerReload,
   replaceAllWith,
   say,
@@ -55,6 +60,23 @@ const mark = optionalId((card: Binding) =>
   runProcess(processes.selectOffer, { Boton: card, Padre: control(recharge.offers) }),
 );
 
+const duration = rowValue('Duracion');
+
+/** A number counts days. Words, such as "1 mes", stand as they are. */
+const durationText = computed(
+  ifNumber(
+    duration,
+    [
+      ifTrue(
+        [duration, '==', constant(1)],
+        [result(text('1 día'))],
+        [result(joined('func_oiCdMg2S519xj3LsLDGf2c', [duration, text(' días')]))],
+      ),
+    ],
+    [ifEmpty(duration, [result(text(''))], [result(duration)])],
+  ),
+);
+
 const fillOffers = fillList(
   'func_5nGTB83DaBqSjHcvUjRKcd',
   recharge.offers,
@@ -71,18 +93,17 @@ const fillOffers = fillList(
         ]),
       },
       [offerCard.name]: { props: { text: rowValue('Nombre') } },
-      [offerCard.duration]: {
-        props: {
-          text: joined('func_oiCdMg2S519xj3LsLDGf2c', [rowValue('Duracion'), text(' días')]),
-        },
-      },
+      [offerCard.duration]: { props: { text: durationText } },
       [offerCard.price]: {
         props: { text: moneyOf('func_ipqPJc5Rs3cx1xHXAsHRSg', rowValue('Costo')) },
       },
     },
   },
-  // Back from a page above this one, the choice still holds and has to be seen.
-  [ifFilled(pageValue(chosenCard), [mark(pageValue(chosenCard))])],
+  [
+    // Back from a page above this one, the choice still holds and has to be seen.
+    ifFilled(pageValue(chosenCard), [mark(pageValue(chosenCard))]),
+    hideLoader('func_i4JuCH2VQV25LEFjvMnmMB'),
+  ],
 );
 
 const onOffer = outputOf('func_5xevDa2A4isxLWoFtEPdzo');
@@ -160,9 +181,20 @@ const show = optionalId((detail: Detail, path: 'text' | 'src') =>
 /** Without a logo of its own, an account keeps the one that the page has for its kind. */
 const showLogo = (detail: Detail, id?: StepId) => ifFilled(settings.at(detail), [show(id, detail, 'src')]);
 
-const noAccounts = [say('No pudimos cargar las cuentas para transferir.')];
+/** Nobody is to pay to a sample, or to the account of the last visit. */
+const blankAccounts = (
+  [
+    'Cuenta_Numero_Banco',
+    'Cuenta_Nombre_Banco',
+    'Cuenta_Numero_Billetera',
+    'Cuenta_Nombre_Billetera',
+  ] as const
+).map((detail) => change(pageValue(detail), 'text', text('--')));
+
+const noAccounts = 'No pudimos cargar las cuentas para transferir.';
 
 const showAccounts = processBody(processes.showPaymentAccounts, [
+  ...blankAccounts,
   read(settings.id, settingsPath, {
     successProcess: [
       showLogo('Cuenta_Logo_Banco'),
@@ -172,8 +204,8 @@ const showAccounts = processBody(processes.showPaymentAccounts, [
       show('func_93p9THKm69UQt8rTg8LSUP', 'Cuenta_Numero_Billetera', 'text'),
       show('Cuenta_Nombre_Billetera', 'text'),
     ],
-    onNoData: noAccounts,
-    errorProcess: noAccounts,
+    onNoData: [say(noAccounts)],
+    errorProcess: offerReload(noAccounts),
   }),
 ]);
 
@@ -184,11 +216,7 @@ export const loadRecharge = [
   // The cards of the last visit would still show what was chosen then.
   removeRows(recharge.offers, { isHorizontal: constant(true) }),
   runProcess(offers.id, processes.subscriptionOffers, undefined, {
-    Success: [
-      fillOffers,
-      setPageValue('func_m5zrgzK7YhEtknoVYTrrUj', 'Tipo_Rega', userData('Modalidad')),
-      hideLoader('func_i4JuCH2VQV25LEFjvMnmMB'),
-    ],
+    Success: [fillOffers, setPageValue('func_m5zrgzK7YhEtknoVYTrrUj', 'Tipo_Rega', userData('Modalidad'))],
   }),
   runProcess(
     processes.showPaymentAccounts,
