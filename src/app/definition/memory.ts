@@ -14,6 +14,8 @@ const each =
 export const memory = {
   /** By route: a press on it is being carried out. See `once`. */
   underWay: each('underWay'),
+  /** By route: the picture that was chosen last. */
+  latestPicture: each('latestPicture'),
 
   // Account
   preparedForWork: one('preparedForWork'),
@@ -32,9 +34,9 @@ export const memory = {
   /** By a tapped message: no page that opens by itself takes its place. */
   dashboardAskedFor: one('dashboardAskedFor'),
 
-  // Wallet
   /** The plan has answered, or failed to, since the start. */
   planChecked: one('planChecked'),
+
 
   // Chat
   /** Whose messages the list shows, and for whom the words in the field are. */

@@ -1,3 +1,4 @@
+import { memory } from '../../memory';
 import { processes } from '../../processes';
 import {
   answer,
@@ -9,13 +10,16 @@ import {
   outputOf,
   pageValue,
   processBody,
+  remembered,
   runProcess,
   type Step,
   type StepId,
   step,
   text,
+  thisRoute,
 } from '../../vocabulary';
-import { alert, change, hideLoader, ifFilled, openSheet, setPageValue, showLoader } from './common';
+import { alert, change, hideLoader, ifFilled, ifTrue, openSheet, setPageValue, showLoader } from './common';
+import { remember } from './memory';
 
 /** Pictures that a professional picks or takes: made smaller, stored, and shown where they were asked for. */
 
@@ -27,7 +31,11 @@ const tellItFailed = (id: StepId) => alert(id, 'No se pudo subir la imagen. IntÃ
 const showIn = (id: StepId, picture: Binding) =>
   ifFilled(pageValue('SRC'), [change(id, pageValue('SRC'), 'src', picture)]);
 
+/** While an upload waits, another picture can be chosen, and may be stored first. */
+const latest = memory.latestPicture(thisRoute);
+
 const upload = processBody(processes.uploadPhoto, [
+  remember(latest, pageValue('Imagen')),
   showLoader('func_jAAraBzwt2SePAVcFjrUjF'),
   step(
     smaller.id,
@@ -46,8 +54,13 @@ const upload = processBody(processes.uploadPhoto, [
               tellItFailed('func_ogTSLWN4wykMMLXqLEBt8L'),
             ],
             successProcess: [
-              showIn('func_c4JFcop8zFaYfxNrpUYwhE', stored.value),
-              answer('func_v4VXbgcjPAyEioMj2rKECh', 'End', stored.value),
+              ifTrue(
+                [remembered(latest), '===', pageValue('Imagen')],
+                [
+                  showIn('func_c4JFcop8zFaYfxNrpUYwhE', stored.value),
+                  answer('func_v4VXbgcjPAyEioMj2rKECh', 'End', stored.value),
+                ],
+              ),
             ],
           },
         ),
