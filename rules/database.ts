@@ -65,7 +65,7 @@ const isMyWaitingRecharge = (recharge: Place) =>
     same(recharge.at('ID_Usuario_Status').value, mineAnd('Pendiente')),
   );
 
-/** Only administrators decide on a recharge. Until they have, a second attempt may write it again. */
+/** Only administrators decide on a recharge. Until they have, it may come again: a write whose answer was lost does. */
 const recharges = {
   '.read': allow(
     queryBy(

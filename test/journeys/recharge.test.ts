@@ -1,44 +1,21 @@
 import { expect, test } from 'vitest';
 import { accounts, noReceipt, recharge } from '../../src/app/definition/controlNames/wallet';
 import { pages } from '../../src/app/definition/names';
+import { waitingNotice } from '../../src/engine/functions/waiting';
 import { settings } from '../../src/settings';
 import { picture, startWork, type TestApp } from '../driver';
+import { setTimeLimits } from '../timeLimits';
+import {
+  addReceipt,
+  backToWallet,
+  fillIn,
+  openFromWallet,
+  openRecharge,
+  pickReceipt,
+  requests,
+} from './ways/recharge';
 
 const uid = 'demo-activo';
-
-async function openPage() {
-  const app = await startWork({ pictures: [picture] });
-  app.processor.root.routing.push({ pageId: pages.wallet });
-  await app.loaded();
-  await openFromWallet(app);
-  return app;
-}
-
-async function openFromWallet(app: TestApp) {
-  await app.press('Recargar');
-  await app.until(() => expect(app.openPages()).toEqual(['recharge']));
-  await app.until(() => expect(app.texts()).toContain('Trimestral'));
-  await app.loaded();
-}
-
-async function addReceipt(app: TestApp) {
-  await app.press('Adjuntar o tomar Comprobante ');
-  await app.press('Adjuntar imagen');
-  await app.until(() => expect(app.property(recharge.receipt, 'src')).toMatch(/^http/));
-  await app.loaded();
-  expect(app.texts()).not.toContain('Adjuntar imagen');
-}
-
-async function fillIn(app: TestApp) {
-  await app.press('Trimestral');
-  await app.type(recharge.receiptNumber, '00254');
-  await addReceipt(app);
-}
-
-const requests = async (app: TestApp) => {
-  const all: Record<string, { Status: string }> = await app.database.read('Solicitud_Wallet');
-  return Object.entries(all).filter(([id]) => !id.startsWith('recarga-'));
-};
 
 /** The names of the offers whose card has the coloured border. */
 const marked = (app: TestApp) => {
@@ -55,10 +32,11 @@ test.each([
   { mode: 'Suscripcion', noOffer: 'Seleccione un tipo de suscripción.' },
   { mode: 'Porcentaje', noOffer: 'Seleccione una opción a recargar.' },
 ])('$mode: each missing entry gets its own message, and nothing is sent', async ({ mode, noOffer }) => {
-  const app = await openPage();
+  const app = await openRecharge({ data: { 'Wallet_Suscripciones/oferta-3/Costo': null } });
   app.processor.root.routing.dangerouslySetCurrentPageParam('Tipo_Rega', mode);
   const entries: [message: string, enter: () => Promise<void>][] = [
-    [noOffer, () => app.press('Mensual')],
+    [noOffer, () => app.press('Anual')],
+    ['Esta opción no tiene precio. Elige otra o contacta a soporte.', () => app.press('Mensual')],
     [
       'Indique el numero de operación del comprobante.',
       () => app.type(recharge.receiptNumber, '0') as Promise<void>,
@@ -81,8 +59,7 @@ test.each([
 });
 
 test('an impatient professional sends one recharge, which then waits in the wallet', async () => {
-  const app = await openPage();
-  expect(app.property(accounts.Cuenta_Numero_Billetera, 'text')).toBe('5500000000');
+  const app = await openRecharge();
   await fillIn(app);
   const Comprobante = app.property(recharge.receipt, 'src');
   await app.press('Enviar Pago');
@@ -101,6 +78,7 @@ test('an impatient professional sends one recharge, which then waits in the wall
         Fecha: expect.any(Number),
         ID_Usuario: uid,
         ID_Usuario_Status: `${uid}Pendiente`,
+        N_Operacion: '00254',
         Nombre: 'Alma Muestra',
         Saldo_Enviado: 499,
         Status: 'Pendiente',
@@ -123,12 +101,11 @@ test('an impatient professional sends one recharge, which then waits in the wall
 });
 
 test('a refused upload or request keeps everything, and the next try sends it once', async () => {
-  const app = await openPage();
+  const app = await openRecharge();
   await app.press('Trimestral');
   await app.type(recharge.receiptNumber, '00254');
   await app.fault({ kind: 'upload', match: '', times: 1 });
-  await app.press('Adjuntar o tomar Comprobante ');
-  await app.press('Adjuntar imagen');
+  await pickReceipt(app);
   await app.until(() => expect(app.notes.alerts.at(-1)?.message).toContain('No se pudo subir la imagen'));
   expect(app.isLoading()).toBe(false);
   await addReceipt(app);
@@ -151,7 +128,7 @@ test('a refused upload or request keeps everything, and the next try sends it on
 });
 
 test('the marked offer is the one that would be sent, whichever way the page opens', async () => {
-  const app = await openPage();
+  const app = await openRecharge();
   for (const offer of ['Mensual', 'Anual']) {
     await app.press(offer);
     await app.until(() => expect(marked(app)).toEqual([offer]));
@@ -164,8 +141,7 @@ test('the marked offer is the one that would be sent, whichever way the page ope
   await app.until(() => expect(marked(app)).toEqual(['Anual']));
 
   await app.type(recharge.receiptNumber, '00254');
-  await app.press('Volver');
-  await app.until(() => expect(app.openPages()).toEqual(['wallet']));
+  await backToWallet(app);
   await openFromWallet(app);
   expect(marked(app)).toEqual([]);
   await app.press('Enviar Pago');
@@ -173,10 +149,9 @@ test('the marked offer is the one that would be sent, whichever way the page ope
 });
 
 test('offers that could not be loaded can be asked for again', async () => {
-  const app = await openPage();
+  const app = await openRecharge();
   await app.type(recharge.receiptNumber, '00254');
-  await app.press('Volver');
-  await app.until(() => expect(app.openPages()).toEqual(['wallet']));
+  await backToWallet(app);
   await app.fault({ kind: 'read', match: 'Wallet_Suscripciones', times: 1 });
   await app.press('Recargar');
   await app.until(() => expect(app.question()).toBeTruthy());
@@ -185,4 +160,108 @@ test('offers that could not be loaded can be asked for again', async () => {
   app.answer('Reintentar');
   await app.until(() => expect(app.texts()).toContain('Mensual'));
   expect(app.property(recharge.receiptNumber)).toBe('00254');
+});
+
+test('after a failed read no account stands to pay to, and the next attempt shows the present one', async () => {
+  const app = await openRecharge();
+  const numbers = () =>
+    [accounts.Cuenta_Numero_Banco, accounts.Cuenta_Numero_Billetera].map((one) => app.property(one, 'text'));
+  await app.until(() => expect(numbers()[1]).toBe('5500000000'));
+  await backToWallet(app);
+  await app.database.write('Configuraciones/0/Cuenta_Numero_Banco', '4321');
+  await app.fault({ kind: 'read', match: 'Configuraciones' });
+  await openFromWallet(app);
+  await app.until(() => expect(app.question()?.description).toContain('las cuentas'));
+  expect(numbers()).toEqual(['--', '--']);
+
+  await app.noFaults();
+  app.answer('Reintentar');
+  await app.until(() => expect(numbers()).toEqual(['4321', '5500000000']));
+});
+
+test('while the currency is slow, the loader stays until the offers stand', async () => {
+  const app = await startWork();
+  await app.fault({ kind: 'read', match: 'Configuraciones', mode: 'hold' });
+  app.processor.root.routing.push({ pageId: pages.recharge });
+  await app.until(() => expect(app.processor.root.getRoutingState()?.at(-1)?.params?.Tipo_Rega).toBeTruthy());
+  expect(app.isLoading()).toBe(true);
+  await app.noFaults();
+  await app.loaded();
+  expect(app.texts()).toContain('$ 499.00 MXN');
+});
+
+test('only a number of days is followed by "días"', async () => {
+  const durations = [30, '7', 1, '1 mes', null];
+  const offers = durations.map((Duracion, index) => [
+    `Wallet_Suscripciones/plan-${index}`,
+    { Nombre: 'Plan', Costo: 5, Duracion, Modalidad_Status: 'SuscripcionActivo' },
+  ]);
+  const app = await openRecharge({ data: Object.fromEntries(offers) });
+  const shown = app.texts().flatMap((words, index, all) => (words === 'Plan' ? [all[index + 1]] : []));
+  expect(shown).toEqual(['30 días', '7 días', '1 día', '1 mes', '$ 5.00 MXN']);
+});
+
+test('a payment that waits is sent once, and the next one never takes its place', async () => {
+  const app = await openRecharge();
+  await fillIn(app);
+  await app.fault({ kind: 'write', match: 'Solicitud_Wallet', mode: 'hold' });
+  const restoreLimits = setTimeLimits({ change: 50 });
+  await app.press('Enviar Pago');
+  await app.until(() => expect(app.notes.alerts).toHaveLength(1));
+  restoreLimits();
+  await app.press('Enviar Pago');
+  await app.until(() => expect(app.notes.toasts).toEqual(['La recarga anterior sigue en curso.']));
+
+  await backToWallet(app);
+  await openFromWallet(app);
+  expect(app.property(recharge.receiptNumber)).toBeFalsy();
+  expect(app.property(recharge.receipt, 'src')).toEqual(noReceipt);
+  await app.type(recharge.receiptNumber, '777');
+  await app.noFaults();
+  await app.until(async () => expect(await app.messages()).toHaveLength(1));
+  // The demo's own is the older one.
+  await app.peer.processRecharge();
+  await app.peer.processRecharge();
+
+  await app.press('Mensual');
+  await addReceipt(app);
+  await app.press('Enviar Pago');
+  await app.until(() => expect(app.openPages()).toEqual(['wallet']));
+  expect((await requests(app)).map(([, request]) => request)).toMatchObject([
+    { Status: 'Procesado', Saldo_Enviado: 499, N_Operacion: '00254' },
+    { Status: 'Pendiente', Saldo_Enviado: 199, N_Operacion: '777' },
+  ]);
+});
+
+async function pickWaitingReceipt(app: TestApp) {
+  await app.fault({ kind: 'upload', match: '', mode: 'hold', times: 1 });
+  const restoreLimits = setTimeLimits({ change: 50 });
+  await pickReceipt(app);
+  await app.until(async () => expect(await app.heldRequests()).toBe(1));
+  await app.until(() => expect(app.notes.alerts).toMatchObject([waitingNotice]));
+  restoreLimits();
+  expect(app.isLoading()).toBe(false);
+}
+
+test('a receipt whose upload waits shows when it is stored', async () => {
+  const app = await openRecharge();
+  await pickWaitingReceipt(app);
+  expect(app.property(recharge.receipt, 'src')).toEqual(noReceipt);
+  await app.noFaults();
+  await app.until(() => expect(app.property(recharge.receipt, 'src')).toMatch(/^http/));
+});
+
+test('a receipt that is stored late does not replace one chosen after it', async () => {
+  const pictures = [picture];
+  const app = await openRecharge({ pictures });
+  await pickWaitingReceipt(app);
+  pictures[0] = picture.replace('image/png', 'image/png;name=second');
+  await app.press('Adjuntar imagen');
+  await app.until(() => expect(app.property(recharge.receipt, 'src')).toMatch(/^http/));
+  const second = app.property(recharge.receipt, 'src');
+
+  await app.noFaults();
+  // Nothing tells of the late answer, so it is given time to do harm.
+  await new Promise((resolve) => setTimeout(resolve, 500));
+  expect(app.property(recharge.receipt, 'src')).toBe(second);
 });

@@ -34,9 +34,13 @@ export const memory = {
   /** By a tapped message: no page that opens by itself takes its place. */
   dashboardAskedFor: one('dashboardAskedFor'),
 
+  // Wallet
   /** The plan has answered, or failed to, since the start. */
   planChecked: one('planChecked'),
 
+  // Wallet
+  /** One at a time, also when its page is opened anew. */
+  sendingRecharge: one('sendingRecharge'),
 
   // Chat
   /** Whose messages the list shows, and for whom the words in the field are. */

@@ -1,3 +1,4 @@
+import { recharge } from '../controlNames/wallet';
 import { pages } from '../names';
 import { processes } from '../processes';
 import { empty, ifEmpty, ifFilled, replaceAllWith, say, sayInMiddle } from '../steps/shared/common';
@@ -92,6 +93,7 @@ export const unusedWallet = {
     replaceAllWith('func_6ibe6p3aj8gCcHQFP3qWei', pages.wallet),
     replaceAllWith('func_bnbzTfm2oyi59ZgGhw6nm6', pages.wallet),
     replaceAllWith('func_iPXCHYtusg638YD7L9DGxY', pages.wallet),
+    empty('func_pXs4Sya3ZDLf87zJNMyZHM', recharge.receiptNumber),
     follow('func_xBabPzCnRnCMRg8ZY6wSNy', ['Wallet_Suscripcion_Activa', pageValue('ID_Conductor')]),
     result('func_b5KtXprNDnwMj7esgVSn1d', outputOf('func_e9VaviRQwwCimD6xP3V6Kz').value),
     result('func_a4YDrog6jCmrbkw976YfFq', outputOf('func_fMQzWs46PHwDgizwhMcTJt').value),

@@ -7,7 +7,7 @@ import {
   pickReceipt,
   takeReceipt,
 } from '../../definition/steps/wallet/recharge';
-import { sendRecharge } from '../../definition/steps/wallet/sendRecharge';
+import { leaveOutWaitingRecharge, sendRecharge } from '../../definition/steps/wallet/sendRecharge';
 import {
   button,
   icon,
@@ -106,7 +106,7 @@ interface Samples {
   holder: string;
 }
 
-/** One of the accounts to transfer to. The samples stand until the settings have been read. */
+/** One of the accounts to transfer to. The page's load takes the samples away. */
 const account = (kind: 'Banco' | 'Billetera', { logo, number, holder }: Samples) =>
   wrapper(
     {
@@ -193,6 +193,7 @@ export const rechargePage = page(pages.recharge, {
   inputs: ['Detalle_Suscripcion', 'Imagen', 'Tipo_Rega'],
   style: { ...fromTop, background: 'black:50' },
   onLoad: loadRecharge,
+  onFirstLoad: leaveOutWaitingRecharge,
   controls: [
     backHeader(logo(93, 45), { onPress: backToWallet }),
     box(

@@ -34,11 +34,24 @@ export const announceWithdrawal = step(
   { onSuccess: [settle('withdrawalNotice')] },
 );
 
+export const announceRecharge = step(
+  'func_f6HsWLCYr5Bu7T328EHRtQ',
+  'sendPush',
+  {
+    title: text('Notificación:'),
+    body: text('Hay una nueva solicitud de recarga'),
+    sendToAll: constant(true),
+    targetAppId: partner('adminAppId', 'newRecharge'),
+  },
+  { onSuccess: [settle('rechargeNotice')] },
+);
+
 /** Once in a session: later marks are those of follow-ups that are under way. */
 export const catchUp = (status: Binding) =>
   ifFirst(memory.caughtUp, [
     sendOwedNotices,
     whenProfileLoaded([
+      ifOwed('rechargeNotice', announceRecharge),
       byValue(status, {
         pendiente: [ifOwed('registrationNotice', announceRegistration)],
         activo: [ifOwed('withdrawalNotice', announceWithdrawal), ifOwed('searchIndex', updateSearchIndex())],

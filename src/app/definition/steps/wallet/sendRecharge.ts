@@ -1,4 +1,5 @@
 import { noReceipt, recharge } from '../../controlNames/wallet';
+import { memory } from '../../memory';
 import { processes } from '../../processes';
 import {
   answer,
@@ -10,16 +11,18 @@ import {
   pageValue,
   processBody,
   recordOf,
+  remembered,
   result,
   runProcess,
-  type Step,
   type StepId,
   step,
   text,
   userId,
   userName,
   userPhone,
+  write,
 } from '../../vocabulary';
+import { announceRecharge } from '../account/catchUp';
 import {
   alert,
   change,
@@ -28,15 +31,17 @@ import {
   hideLoader,
   ifEmpty,
   ifFilled,
+  ifProfileLoaded,
   ifTrue,
-  partner,
   say,
   sayInMiddle,
   showLoader,
   toast,
 } from '../shared/common';
-import { save } from '../shared/database';
-import { join, joined } from '../shared/values';
+import { saveTogether } from '../shared/database';
+import { owing } from '../shared/followUps';
+import { forget, ifFirst } from '../shared/memory';
+import { joined } from '../shared/values';
 import { backToWallet } from './recharge';
 
 /** "Enviar Pago": each check stops at its message, so that one press shows one message. */
@@ -69,6 +74,9 @@ const checkNumberAndReceipt = (ids: LastChecks) =>
     ],
   );
 
+const amount = pageValue('Monto_a_Recargar');
+const noPrice = sayInMiddle('Esta opción no tiene precio. Elige otra o contacta a soporte.');
+
 const checkRecharge = processBody(processes.checkRecharge, [
   step(
     'func_hWWRsXFXG2NE83f3B4dZCw',
@@ -81,8 +89,14 @@ const checkRecharge = processBody(processes.checkRecharge, [
       Recarga: [
         ifEmpty(
           'func_gN5SjBjfRu9LRRmLcRfmFo',
-          pageValue('Monto_a_Recargar'),
-          [say('func_piJQrHjebvyzYhFzYStC8F', 'Seleccione una opción a recargar.')],
+          amount,
+          [
+            ifEmpty(
+              offer,
+              [say('func_piJQrHjebvyzYhFzYStC8F', 'Seleccione una opción a recargar.')],
+              [noPrice],
+            ),
+          ],
           [
             checkNumberAndReceipt({
               number: 'func_241bfXZfGsa7FpbgTt1bL8',
@@ -100,13 +114,19 @@ const checkRecharge = processBody(processes.checkRecharge, [
           offer,
           [sayInMiddle('func_cNjTCqKp2teNzkZC2Fx6qE', 'Seleccione un tipo de suscripción.')],
           [
-            checkNumberAndReceipt({
-              number: 'func_23VRcNmecjTNcgNfq1z2r5',
-              noNumber: 'func_nU154Pt96tM3vY6MhLgj4S',
-              receipt: 'func_1zybYJCWh2pDWkkE68H4BZ',
-              noReceipt: 'func_jWF3E1NNB6Qt1BqLcRps1J',
-              passed: 'func_ibENdVdpWECuomhnatigsf',
-            }),
+            ifEmpty(
+              amount,
+              [noPrice],
+              [
+                checkNumberAndReceipt({
+                  number: 'func_23VRcNmecjTNcgNfq1z2r5',
+                  noNumber: 'func_nU154Pt96tM3vY6MhLgj4S',
+                  receipt: 'func_1zybYJCWh2pDWkkE68H4BZ',
+                  noReceipt: 'func_jWF3E1NNB6Qt1BqLcRps1J',
+                  passed: 'func_ibENdVdpWECuomhnatigsf',
+                }),
+              ],
+            ),
           ],
         ),
       ],
@@ -116,23 +136,6 @@ const checkRecharge = processBody(processes.checkRecharge, [
 ]);
 
 // The request
-
-const notSent = fail('No se pudo enviar la recarga. Revisa tu conexión e inténtalo de nuevo.');
-
-/**
- * A request that seems lost may still arrive. The next attempt, or a quick second press, then replaces it
- * under the same key, and only the latest attempt is finished: the administrators hear of it once.
- */
-const key = outputOf('func_rechargeKey');
-const attempt = outputOf('func_rechargeAttempt');
-const form = recharge.receiptNumber;
-
-const beginAttempt = [
-  ifEmpty(contentOf(form, 'key'), [change(form, 'key', { source: 'uuidv1' })]),
-  join(key.id, [contentOf(form, 'key')]),
-  step(attempt.id, 'uuidV1'),
-  change(form, 'attempt', attempt.value),
-];
 
 const receipt = outputOf('func_1BbPdZD18iTWhey2Ld7KR1');
 
@@ -155,6 +158,7 @@ const request = recordOf({
     [userId, text('Pendiente')],
     'func_edDKViByZF1qLvpcJgnuFh',
   ),
+  N_Operacion: pageValue('N_Operaion'),
   Nombre: userName,
   Saldo_Enviado: pageValue('Detalle_Suscripcion', 'Costo'),
   Status: text('Pendiente'),
@@ -162,20 +166,50 @@ const request = recordOf({
   Tipo_: pageValue('Tipo_Recarga'),
 });
 
-const finish: Step[] = [
-  empty('func_f3HYjR7CkqBV2mzh1XJeKk', form),
-  empty('func_pXs4Sya3ZDLf87zJNMyZHM', form, 'key'),
+const emptyForm = [
+  empty('func_f3HYjR7CkqBV2mzh1XJeKk', recharge.receiptNumber),
   change('func_gaCH3JivyN22kR9vrf4vwP', recharge.receipt, 'src', constant(noReceipt)),
-  step('func_f6HsWLCYr5Bu7T328EHRtQ', 'sendPush', {
-    title: text('Notificación:'),
-    body: text('Hay una nueva solicitud de recarga'),
-    sendToAll: constant(true),
-    targetAppId: partner('adminAppId', 'newRecharge'),
-  }),
+];
+
+/** The late answer can't empty a form that has been opened since, and the same payment could be sent again. */
+export const leaveOutWaitingRecharge = [ifFilled(remembered(memory.sendingRecharge), emptyForm)];
+
+const sent = [
+  ...emptyForm,
+  forget(memory.sendingRecharge),
+  announceRecharge,
   hideLoader('func_mrro7ggVNPuxRe3bxxocmw'),
   toast('func_wvsCQUVQYdkLVXa9Z4Vyxi', 'Recarga enviada. Te avisaremos cuando esté aprobada.'),
   answer('func_tgY7CxnU8X5RmDwMXpr7PH', 'Success'),
 ];
+
+const notSent = [
+  forget(memory.sendingRecharge),
+  ...fail('No se pudo enviar la recarga. Revisa tu conexión e inténtalo de nuevo.'),
+];
+
+const store = saveTogether(
+  'func_h4EoZJmJfwEpQK32vpYWFw',
+  {
+    writes: [write(['Solicitud_Wallet', { source: 'uuidv1' }], request)],
+    member: recordOf({ customData: recordOf(owing('rechargeNotice')) }),
+  },
+  { sucessProcess: sent, errorProcess: notSent },
+);
+
+const upload = step(
+  receipt.id,
+  'uploadFile',
+  { uri: pageValue('Comprobante') },
+  { successProcess: [store], errorProcess: notSent },
+);
+
+/** Without the profile the request would lack name and phone. */
+const send = ifFirst(
+  memory.sendingRecharge,
+  [ifProfileLoaded([showLoader('func_dCZgghhWduT2KTW6DVHSPJ'), upload], notSent)],
+  [say('La recarga anterior sigue en curso.')],
+);
 
 const saveRecharge = processBody(processes.saveRecharge, [
   runProcess(
@@ -188,26 +222,7 @@ const saveRecharge = processBody(processes.saveRecharge, [
       N_Operacion: pageValue('N_Operaion'),
       Tipo_Recarga: pageValue('Tipo_Recarga'),
     },
-    {
-      Success: [
-        showLoader('func_dCZgghhWduT2KTW6DVHSPJ'),
-        ...beginAttempt,
-        step(
-          receipt.id,
-          'uploadFile',
-          { uri: pageValue('Comprobante') },
-          {
-            successProcess: [
-              save('func_h4EoZJmJfwEpQK32vpYWFw', ['Solicitud_Wallet', key.value], request, {
-                sucessProcess: [ifTrue([contentOf(form, 'attempt'), '==', attempt.value], finish)],
-                errorProcess: notSent,
-              }),
-            ],
-            errorProcess: notSent,
-          },
-        ),
-      ],
-    },
+    { Success: [send] },
   ),
 ]);
 
@@ -222,8 +237,7 @@ export const sendRecharge = [
       N_Operaion: contentOf(recharge.receiptNumber),
       Tipo_Recarga: pageValue('Tipo_Rega'),
     },
-    // After a late answer the professional may be elsewhere already. What is open there stays.
-    { Success: [ifFilled(offer, backToWallet)] },
+    { Success: backToWallet },
   ),
 ];
 

@@ -1,0 +1,37 @@
+import { expect } from 'vitest';
+import { recharge } from '../../../src/app/definition/controlNames/wallet';
+import type { TestApp } from '../../driver';
+import { backToWallet, fillIn, openFromWallet, openRecharge, requests } from '../ways/recharge';
+import { type Scene, underBadConnections } from './conditions';
+
+async function expectAnnounced(app: TestApp) {
+  expect(await app.messages()).not.toEqual([]);
+  expect((await app.member('demo-activo')).customData).not.toHaveProperty('Falta_Aviso_Recarga');
+}
+
+async function sendRecharge(): Promise<Scene> {
+  const app = await openRecharge();
+  await fillIn(app);
+  return {
+    app,
+    act: () => app.press('Enviar Pago'),
+    read: () => requests(app),
+    stored: [[expect.any(String), expect.objectContaining({ Saldo_Enviado: 499, N_Operacion: '00254' })]],
+    pushes: [{ body: 'Hay una nueva solicitud de recarga' }],
+    repeatsPush: true,
+    failure: 'No se pudo enviar la recarga',
+    toasts: ['Recarga enviada. Te avisaremos cuando esté aprobada.'],
+    expectDone: () => {
+      expect([app.openPages(), app.property(recharge.receiptNumber)]).toEqual([['wallet'], undefined]);
+      return expectAnnounced(app);
+    },
+    expectAfterRestart: expectAnnounced,
+    openAnother: async () => {
+      await backToWallet(app);
+      await openFromWallet(app);
+      await app.until(() => expect(app.texts()).toContain('5500000000'));
+    },
+  };
+}
+
+underBadConnections([{ name: 'Enviar Pago', writes: 3, prepare: sendRecharge }]);
