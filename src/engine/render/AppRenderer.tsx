@@ -64,14 +64,11 @@ export function AppRenderer({
           <Render.View style={[styles.pages, width > pageWidth && styles.column]}>
             <RenderPagesByRouting
               routeStack={routeStack}
-              rendererPage={({ key, pageId, transition }) => {
-                const page = pages?.[pageId];
-                return (
-                  page && (
-                    <PageBooter key={key} page={page} transition={transition} isFocused={key === topKey} />
-                  )
-                );
-              }}
+              rendererPage={({ key, pageId, transition }) =>
+                pages?.[pageId] && (
+                  <PageBooter key={key} pageId={pageId} transition={transition} isFocused={key === topKey} />
+                )
+              }
             />
             <PressShield key={topKey} />
           </Render.View>

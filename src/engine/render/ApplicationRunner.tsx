@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import type { BuildOrders } from '../core/model';
@@ -13,10 +14,15 @@ import {
   selectApplicationRouteStack,
   selectApplicationSideMenuContext,
 } from '../core/store/selectors';
+import { shallowCompare } from '../core/values';
 import { AppRenderer } from './AppRenderer';
 
+interface Props {
+  buildOrders: BuildOrders;
+}
+
 /** The running app: what the store says is open, drawn. */
-export function ApplicationRunner({ buildOrders }: { buildOrders: BuildOrders }) {
+export const ApplicationRunner = memo(function ApplicationRunner({ buildOrders }: Props) {
   return (
     <View style={runnerStyles.flame}>
       <AppRenderer
@@ -34,6 +40,10 @@ export function ApplicationRunner({ buildOrders }: { buildOrders: BuildOrders })
       />
     </View>
   );
+}, differsOnlyInsidePages);
+
+function differsOnlyInsidePages({ buildOrders: before }: Props, { buildOrders: after }: Props) {
+  return shallowCompare({ ...before, pages: undefined })({ ...after, pages: undefined });
 }
 
 const runnerStyles = StyleSheet.create({

@@ -1,9 +1,10 @@
-import { Component, useContext } from 'react';
+import { Component, type ContextType } from 'react';
 import { logFailure } from '../core/logFailure';
 import type { ControlRecord } from '../core/model';
-import { RenderContext, type ScrollFlag } from './contexts';
+import type { ScrollFlag } from './contexts';
 import { renderers } from './controls/renderers';
 import { StyleFormaterContext } from './style/StyleFormater';
+import type { FormattedStyle } from './style/style';
 
 interface Props {
   control?: ControlRecord;
@@ -20,6 +21,8 @@ interface State {
  * until its record changes, and its page goes on. Only a class can catch that.
  */
 export class ControlRenderer extends Component<Props, State> {
+  static override contextType = StyleFormaterContext;
+
   override state = { hasFailed: false };
 
   static getDerivedStateFromError = (): State => ({ hasFailed: true });
@@ -37,24 +40,25 @@ export class ControlRenderer extends Component<Props, State> {
   }
 
   override render() {
-    return this.state.hasFailed ? null : <DrawnControl {...this.props} />;
+    const { control, parent, isContainerViewScroll } = this.props;
+    const { formatStyle, renderControlWrapper } = this.context as ContextType<typeof StyleFormaterContext>;
+    if (!control || control.isHidden || this.state.hasFailed) return null;
+    const Renderer = renderers[control.tag];
+    if (!Renderer) return null;
+
+    let style: FormattedStyle;
+    try {
+      style = formatStyle(control);
+    } catch (error) {
+      // What is thrown here would only be caught by the box around, and take that away.
+      this.componentDidCatch(error);
+      return null;
+    }
+    const drawn = <Renderer control={control} parent={parent} style={style} />;
+    return renderControlWrapper
+      ? renderControlWrapper({ isContainerViewScroll, control, parent, style, children: drawn })
+      : drawn;
   }
-}
-
-/** The control, through the renderer of its tag. */
-function DrawnControl({ control, parent, isContainerViewScroll }: Props) {
-  const { wrappers } = useContext(RenderContext);
-  const formatStyle = useContext(StyleFormaterContext);
-  if (!control || control.isHidden) return null;
-  const Renderer = renderers[control.tag];
-  if (!Renderer) return null;
-
-  const style = formatStyle(control);
-  const drawn = <Renderer control={control} parent={parent} style={style} />;
-  const renderWrapper = wrappers?.renderControlWrapper;
-  return renderWrapper
-    ? renderWrapper({ isContainerViewScroll, control, parent, style, children: drawn })
-    : drawn;
 }
 
 /** What children read of their parent. It becomes a new record with every letter typed somewhere inside it. */

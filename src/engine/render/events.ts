@@ -1,4 +1,4 @@
-import { useContext, useEffect, useMemo, useRef } from 'react';
+import { createElement, type ReactNode, useContext, useEffect, useMemo, useRef } from 'react';
 import type { ControlEventHandlers, ControlRecord } from '../core/model';
 import { RenderContext } from './contexts';
 
@@ -39,4 +39,16 @@ export function useOnLoad(control: ControlRecord, handlers: ControlEventHandlers
   useEffect(() => {
     if (enabled) handlers.onLoad?.();
   }, [control.id, enabled]);
+}
+
+type Draw = (handlers: ControlEventHandlers) => ReactNode;
+
+/** `useEvents` and `useOnLoad` for boxes and texts. A page has hundreds, most without events: those pay for neither. */
+export const drawWithEvents = (control: ControlRecord, draw: Draw): ReactNode =>
+  control.events?.length ? createElement(WithEvents, { control, draw }) : draw(noHandlers);
+
+function WithEvents({ control, draw }: { control: ControlRecord; draw: Draw }) {
+  const handlers = useEvents(control);
+  useOnLoad(control, handlers);
+  return draw(handlers);
 }

@@ -1,7 +1,7 @@
 import { useContext, useMemo } from 'react';
-import type { ControlEvent, ControlRecord } from '../../core/model';
+import type { ControlEvent, ControlEventHandlers, ControlRecord } from '../../core/model';
 import { RenderContext } from '../contexts';
-import { useEvents, useOnLoad } from '../events';
+import { drawWithEvents } from '../events';
 import type { RendererProps } from '../RendererProps';
 import { getContainerStyle, isContainerViewScroll, isRow } from '../style/containerStyle';
 import { cacheStyles } from '../style/styleCache';
@@ -31,18 +31,20 @@ function moveDragEvents(control: ControlRecord, parent?: ControlRecord): Control
 /** Tags "View", "parallax", "ScrollView" and "topNavBar": a box with the controls in it. */
 export function ContainerRenderer({ control, parent, style }: RendererProps) {
   const { Render } = useContext(RenderContext);
-  const handlers = useEvents(useMemo(() => moveDragEvents(control, parent), [control, parent]));
-  useOnLoad(control, handlers);
-
-  return drawOrPlaceholder(
-    control,
-    style,
-    drawContainerBox({
-      Render,
+  const draw = (events: ControlEventHandlers) =>
+    drawOrPlaceholder(
       control,
-      style: isRow(control) ? getRowStyle(style, parent) : getBoxStyle(style, parent),
-      isContainerViewScroll: isContainerViewScroll(control, parent),
-      events: handlers,
-    }),
+      style,
+      drawContainerBox({
+        Render,
+        control,
+        style: isRow(control) ? getRowStyle(style, parent) : getBoxStyle(style, parent),
+        isContainerViewScroll: isContainerViewScroll(control, parent),
+        events,
+      }),
+    );
+  return drawWithEvents(
+    useMemo(() => moveDragEvents(control, parent), [control, parent]),
+    draw,
   );
 }

@@ -3,7 +3,7 @@ import type { TextStyle, ViewStyle } from 'react-native';
 import { pickBorders, pickMargins, pickPaddings } from '../../../components/atoms/stylePicks';
 import { readNumber, valueIsNullOrUndef } from '../../core/values';
 import { RenderContext } from '../contexts';
-import { useEvents, useOnLoad } from '../events';
+import { drawWithEvents } from '../events';
 import type { RendererProps } from '../RendererProps';
 import { getLetterStyle } from '../style/style';
 import { cacheStyles } from '../style/styleCache';
@@ -44,10 +44,6 @@ const getTextStyle = cacheStyles(
 /** Tag "text". */
 export function TextAreaRenderer({ control, style }: RendererProps) {
   const { Render } = useContext(RenderContext);
-  const handlers = useEvents(control);
-  useOnLoad(control, handlers);
-  const { onPress } = handlers;
-
   const text = getShownText(control.text);
   // For texts of any length, and for users with large letters, in a box that cannot grow.
   const limits = {
@@ -55,20 +51,22 @@ export function TextAreaRenderer({ control, style }: RendererProps) {
     maxFontSizeMultiplier: readNumber(control.maxFontSizeMultiplier),
   };
 
-  return drawOrPlaceholder(
-    control,
-    style,
-    drawPressableBox({
-      Render,
+  return drawWithEvents(control, ({ onPress }) =>
+    drawOrPlaceholder(
       control,
-      style: getBoxStyle(style),
-      accessibilityLabel: text,
-      events: { onPress },
-      children: (
-        <Render.Text style={getTextStyle(style)} {...limits}>
-          {text}
-        </Render.Text>
-      ),
-    }),
+      style,
+      drawPressableBox({
+        Render,
+        control,
+        style: getBoxStyle(style),
+        accessibilityLabel: text,
+        events: { onPress },
+        children: (
+          <Render.Text style={getTextStyle(style)} {...limits}>
+            {text}
+          </Render.Text>
+        ),
+      }),
+    ),
   );
 }

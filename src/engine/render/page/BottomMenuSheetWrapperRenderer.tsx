@@ -69,7 +69,7 @@ export function BottomMenuSheetWrapperRenderer({ page, children }: Props) {
 /** A sheet that stands on the lower edge runs on under the system's bar; cards that float leave it in the shade. */
 function SheetFoot({ sheet }: { sheet: ControlRecord }) {
   const { Render } = useContext(RenderContext);
-  const formatStyle = useContext(StyleFormaterContext);
+  const { formatStyle } = useContext(StyleFormaterContext);
   const { bottom } = useScreenEdges();
   const { width, background } = formatStyle(childrenOf(sheet).at(-1) ?? sheet);
   const backgroundColor = width === '100%' ? background : undefined;
