@@ -30,7 +30,7 @@ import { notifications } from './platform/notifications/notifications';
 import { socialSignIn } from './platform/signIn/socialSignIn';
 import { keyValueStore } from './platform/storage/keyValueStore';
 import { secureStore } from './platform/storage/secureStore';
-import { googleUrl, settings } from './settings';
+import { googleApiKey, googleUrl, settings } from './settings';
 
 const { appId, projectId, notificationChannel } = settings;
 
@@ -51,8 +51,7 @@ const device: Omit<Device, 'showToast'> = {
   keepAwake,
   socialSignIn,
   phoneServices,
-  // The local backend takes any key.
-  google: { url: googleUrl, key: settings.googleKey || 'local' },
+  google: { url: googleUrl, key: googleApiKey ?? '' },
   getWindowDimensions: () => Dimensions.get('window'),
 };
 
