@@ -68,7 +68,7 @@ export class Push {
     const params = JSON.stringify(content);
     for (const token of tokens) {
       const socket = this.devices.get(token);
-      if (socket) this.deliver(socket, params, false);
+      if (socket && socket.readyState === socket.OPEN) this.deliver(socket, params, false);
       else this.keep(token, params);
     }
     const message = { ...request, sender, time: Date.now(), devices: tokens.length };
