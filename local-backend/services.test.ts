@@ -10,9 +10,10 @@ import {
 } from 'firebase/auth';
 import { get, onValue, runTransaction, set } from 'firebase/database';
 import { deleteObject, getDownloadURL, ref, uploadBytes, uploadBytesResumable } from 'firebase/storage';
-import { afterAll, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
+import { afterAll, beforeAll, beforeEach, describe, expect, test } from 'vitest';
 import WebSocket from 'ws';
 import { settings } from '../src/settings';
+import { until } from '../test/until';
 import { type Backend, startBackend } from './server';
 import { connect } from './testClient';
 
@@ -175,10 +176,10 @@ describe('push messages', () => {
     expect(await send('while away')).toEqual({ success: true, noTokensToSend: false });
 
     const phone = device('phone');
-    await vi.waitFor(() => expect(phone.received).toHaveLength(1));
+    await until(() => expect(phone.received).toHaveLength(1));
     expect(phone.received[0]).toMatchObject({ title: 'while away', background: true, appId: settings.appId });
     await send('at once');
-    await vi.waitFor(() => expect(phone.received).toHaveLength(2));
+    await until(() => expect(phone.received).toHaveLength(2));
     expect(phone.received[1]).toEqual({ ...phone.received[0], title: 'at once', background: undefined });
     phone.close();
   });
@@ -195,7 +196,7 @@ describe('push messages', () => {
     expect(reply).toEqual({ success: true, noTokensToSend: true });
     const administrator = await connect(backend, 'admin@example.com');
     await administrator.call('generateCloudMessage', { ...message, title: 'to all', sendToAll: true });
-    await vi.waitFor(() => expect(phone.received.map(({ title }) => title)).toEqual(['to all']));
+    await until(() => expect(phone.received.map(({ title }) => title)).toEqual(['to all']));
     phone.close();
   });
 
@@ -281,7 +282,7 @@ test('whoever waits at a free key is not shown the appointment that is booked th
   const ended = new Promise((resolve) =>
     onValue(stranger.at('Citas/next'), (now) => seen.push(now.val()), resolve),
   );
-  await vi.waitFor(() => expect(seen).toEqual([null]));
+  await until(() => expect(seen).toEqual([null]));
   await set(client.at('Citas/next'), { 'Usuario id': 'cliente-ana', 'Profesional id': 'demo-sinhorario' });
   expect(String(await ended)).toMatch(/denied/);
   expect(seen).toEqual([null]);

@@ -19,11 +19,13 @@ import type { Device } from '../src/engine/functions/device';
 import { GenerateControlEventsFactory } from '../src/engine/functions/events';
 import { executeAppProcess } from '../src/engine/functions/processes/executeAppProcess';
 import { buildFunctionDefinitions } from '../src/engine/functions/registry';
-import type { KeyValueStore, MessagingService, Position } from '../src/platform/contracts';
-import { connectFirebase } from '../src/platform/firebase/connectFirebase';
+import type { MessagingService, Position } from '../src/platform/contracts';
+import { connectFirebase, noMessaging } from '../src/platform/firebase/connectFirebase';
 import { dataRoot, settings } from '../src/settings';
 import { openLine, watchWrites } from './line';
+import { buildMemoryStore } from './memoryStore';
 import { setTimeLimits } from './timeLimits';
+import { until } from './until';
 
 /**
  * The whole app without a screen: the real engine and definition on a backend
@@ -66,9 +68,6 @@ const definition = {
   },
 };
 
-/** Waits until the check no longer throws; use `expect` inside. */
-const until = <T>(check: () => T | Promise<T>) => vi.waitFor(check, { timeout: 8000, interval: 20 });
-
 let apps = 0;
 
 export async function startApp(options: Options = {}) {
@@ -84,7 +83,7 @@ export async function startApp(options: Options = {}) {
   return launch({
     ...options,
     backend,
-    stores: { keyValueStore: inMemory(), secureStore: inMemory() },
+    stores: { keyValueStore: buildMemoryStore(), secureStore: buildMemoryStore() },
   });
 }
 
@@ -339,22 +338,11 @@ interface Alert {
 }
 
 const quietMessaging: MessagingService = {
+  ...noMessaging,
   requestPermission: async () => true,
   registerDevice: async () => {},
   getToken: async () => 'test-device',
-  deleteToken: async () => {},
-  onMessage: () => () => {},
-  setBackgroundMessageHandler: () => {},
 };
-
-function inMemory(): KeyValueStore {
-  const values = new Map<string, string>();
-  return {
-    get: async (key) => values.get(key) ?? null,
-    set: async (key, value) => void values.set(key, value),
-    remove: async (key) => void values.delete(key),
-  };
-}
 
 const missing = () => Promise.reject(new Error('This device has no such thing'));
 

@@ -18,7 +18,8 @@ import {
   startAt,
   update,
 } from 'firebase/database';
-import { afterAll, beforeAll, describe, expect, test, vi } from 'vitest';
+import { afterAll, beforeAll, describe, expect, test } from 'vitest';
+import { until } from '../../test/until';
 import { type Backend, startBackend } from '../server';
 import { connect } from '../testClient';
 import { openRules } from './rules';
@@ -36,7 +37,7 @@ test('a live read follows what others write, above, at and below its place', asy
   const [reader, writer] = [await connect(backend, alma), await connect(backend, pablo)];
   const seen: unknown[] = [];
   onValue(reader.at('live/room'), (snapshot) => seen.push(snapshot.val()));
-  await vi.waitFor(() => expect(seen).toEqual([null]));
+  await until(() => expect(seen).toEqual([null]));
 
   await set(writer.at('live/room/name'), 'a');
   await update(writer.at('live'), { 'room/size': 2, 'room/door/open': true, other: true });
@@ -44,7 +45,7 @@ test('a live read follows what others write, above, at and below its place', asy
   await remove(writer.at('live'));
   const changed = { name: 'a', size: 2, door: { open: true } };
   const expected = [null, { name: 'a' }, changed, { name: 'b' }, null];
-  await vi.waitFor(() => expect(seen).toEqual(expected));
+  await until(() => expect(seen).toEqual(expected));
 });
 
 test('a live query tells when a record enters, changes and leaves', async () => {
@@ -54,13 +55,13 @@ test('a live query tells when a record enters, changes and leaves', async () => 
   onValue(query(client.at('Citas'), orderByChild('Profesional id'), equalTo('me')), (snapshot) => {
     seen.push(snapshot.val());
   });
-  await vi.waitFor(() => expect(seen).toEqual([null]));
+  await until(() => expect(seen).toEqual([null]));
   const other = await connect(backend, pablo);
   await set(other.at('Citas/x/Profesional id'), 'me');
   await set(other.at('Citas/x/Status'), 'Cancelada');
   await set(other.at('Citas/x/Profesional id'), 'someone');
   const statuses = () => seen.map((found) => (found as { x: { Status: string } } | null)?.x.Status);
-  await vi.waitFor(() => expect(statuses()).toEqual([undefined, 'Programada', 'Cancelada', undefined]));
+  await until(() => expect(statuses()).toEqual([undefined, 'Programada', 'Cancelada', undefined]));
 });
 
 describe('queries select and order as the real service does', () => {
@@ -144,7 +145,7 @@ describe('faults on demand', () => {
     await set(client.at('fault/a'), 1);
     const seen: unknown[] = [];
     onValue(client.at('fault/a'), (snapshot) => seen.push(snapshot.val()));
-    await vi.waitFor(() => expect(seen).toEqual([1]));
+    await until(() => expect(seen).toEqual([1]));
     await fault({ kind: 'write', match: 'fault', mode: 'refuse', times: 1 });
     await expect(update(client.at(), { 'fault/a': 2 })).rejects.toThrow(/denied/i);
     expect(seen).toEqual([1, 2, 1]);

@@ -1,4 +1,4 @@
-import { afterAll, expect, test, vi } from 'vitest';
+import { afterAll, expect, test } from 'vitest';
 import { startBackend } from '../../local-backend/server';
 import type { FunctionType } from '../../src/engine/functions/contract';
 import { geoFireGet } from '../../src/engine/functions/geo/geoFireGet';
@@ -16,7 +16,8 @@ import { getUserOtherApp } from '../../src/engine/functions/members/getUserOther
 import { setOtherUserCustomData } from '../../src/engine/functions/members/setOtherUserCustomData';
 import { updateDataFromOtherUser } from '../../src/engine/functions/members/updateDataFromOtherUser';
 import { settings } from '../../src/settings';
-import { startEngine } from './engineFixture';
+import { until } from '../until';
+import { startEngine } from './startEngine';
 
 /** Function types that this app doesn't use, and for which its rules leave no room: each says so, once. */
 
@@ -52,7 +53,7 @@ const types: Record<string, FunctionType> = {
 
 test.each(Object.entries(types))('%s runs its failure outcome', async (_, type) => {
   const { outcomes } = await engine.call(type, inputs);
-  await vi.waitFor(() => expect(outcomes).not.toEqual([]), { timeout: 8000 });
+  await until(() => expect(outcomes).not.toEqual([]));
   expect(outcomes.map(([name, output]) => [name, String(output)])).toEqual([
     ['errorProcess', expect.stringMatching(/permission.denied/i)],
   ]);
@@ -60,5 +61,5 @@ test.each(Object.entries(types))('%s runs its failure outcome', async (_, type) 
 
 test('a point that may not be followed counts as absent', async () => {
   const { outcomes } = await engine.call(geoFireListenItem, inputs);
-  await vi.waitFor(() => expect(outcomes).toEqual([['noItem']]), { timeout: 8000 });
+  await until(() => expect(outcomes).toEqual([['noItem']]));
 });

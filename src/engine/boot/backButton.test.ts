@@ -1,5 +1,5 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
-import { startEngine } from '../../../test/engine/engineFixture';
+import { startEngine } from '../../../test/engine/startEngine';
 import { selectTopLayer } from '../core/store/layers';
 import { buildMessenger } from '../core/store/messages';
 import { pressBack } from './backButton';

@@ -2,7 +2,7 @@ import { expect, onTestFinished, test, vi } from 'vitest';
 import { password } from '../../../local-backend/demo';
 import type { Fault } from '../../../local-backend/faults';
 import { startBackend } from '../../../local-backend/server';
-import { buildMemoryStore } from '../../../test/engine/engineFixture';
+import { buildMemoryStore } from '../../../test/memoryStore';
 import { connectFirebase } from '../../platform/firebase/connectFirebase';
 import { settings } from '../../settings';
 import { createAppStore } from '../core/store/store';

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { buildRunFixture } from '../../../test/engine/runFixture';
+import { prepareSteps } from '../../../test/engine/steps';
 import type { EntryVar } from '../core/model';
 import type { RootProcessor } from '../core/processor/processorTypes';
 import type { FunctionType } from './contract';
@@ -18,7 +18,7 @@ const later: FunctionType = ({ functionId, callbacks, executeProcesses, trackWor
 
 const compute = (...process: string[]): EntryVar => ({ source: 'computeFunction', process });
 
-const { processor } = buildRunFixture({
+const { processor } = prepareSteps({
   controls: { input },
   pageParams: { cita: appointment, constructor: undefined },
   root: {

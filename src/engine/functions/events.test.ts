@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { buildRunFixture } from '../../../test/engine/runFixture';
+import { prepareSteps } from '../../../test/engine/steps';
 import type { FlattedControl } from '../core/model';
 import type { ControlRunContext } from './contract';
 import { GenerateControlEventsFactory } from './events';
@@ -14,7 +14,7 @@ test.each([
   { where: 'deep inside a list row', parents: { button: 'box', box: 'row' }, said: 'Rosa, pressed' },
   { where: 'on a page', parents: { button: 'box' }, said: 'undefined, pressed' },
 ])('a press $where knows its row, what was delivered and the control', async ({ parents, said }) => {
-  const app = buildRunFixture({
+  const app = prepareSteps({
     controls: { button },
     root: {
       getControlRunContext: (id) => (id === 'row' ? row : undefined),

@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { buildRunFixture } from '../../../test/engine/runFixture';
+import { prepareSteps } from '../../../test/engine/steps';
 import type { EntryVar, FunctionRecord } from '../core/model';
 import type { FunctionType } from './contract';
 
@@ -52,14 +52,14 @@ test.each<{ what: string; steps: Record<string, Omit<FunctionRecord, 'id'>>; see
   },
 ])('$what', async ({ steps, seen }) => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
-  const app = buildRunFixture({ steps, types });
+  const app = prepareSteps({ steps, types });
   await app.run(['a', 'b', 'c', 'd']);
   expect(app.seen).toEqual(seen);
 });
 
 test('each answer of a live step starts from the outputs that the step was given', async () => {
   let answer: (value: string) => Promise<void> = async () => {};
-  const app = buildRunFixture({
+  const app = prepareSteps({
     types: {
       ...types,
       live: ({ functionId, callbacks, executeProcesses }) => {

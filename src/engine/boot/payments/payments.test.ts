@@ -1,6 +1,6 @@
 import { afterAll, afterEach, expect, test } from 'vitest';
 import { startBackend } from '../../../../local-backend/server';
-import { callStep } from '../../../../test/engine/callStep';
+import { callStep } from '../../../../test/engine/steps';
 import type { DatabaseService } from '../../../platform/contracts';
 import type { UnknownRecord } from '../../core/model';
 import { buildPaymentClient } from './paymentClient';

@@ -1,7 +1,7 @@
 import { expect, onTestFinished, test } from 'vitest';
 import { password } from '../../../../local-backend/demo';
 import { startBackend } from '../../../../local-backend/server';
-import { buildMemoryStore } from '../../../../test/engine/engineFixture';
+import { buildMemoryStore } from '../../../../test/memoryStore';
 import type { SocialSignIn } from '../../../platform/contracts';
 import { connectFirebase } from '../../../platform/firebase/connectFirebase';
 import { buildGraphqlClient } from '../../core/backend/graphql';

@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { buildMemoryStore } from '../../../../test/engine/engineFixture';
-import { buildRunFixture } from '../../../../test/engine/runFixture';
+import { prepareSteps } from '../../../../test/engine/steps';
+import { buildMemoryStore } from '../../../../test/memoryStore';
 import type { Notifications, PushMessage, ShownNotification } from '../../../platform/contracts';
 import type { UnknownRecord } from '../../core/model';
 import { markTokenAsFormer } from '../../functions/push/formerToken';
@@ -29,7 +29,7 @@ function startDevice({ isSignedIn = true, keyValueStore = buildMemoryStore() } =
     becomeActive: () => {},
     openFirstPage: () => {},
   };
-  const app = buildRunFixture({
+  const app = prepareSteps({
     steps: {
       open: { function: 'note', entryVars: { value: { source: 'pageInputData', subPath: 'id cliente' } } },
     },

@@ -1,4 +1,6 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { buildMemoryStore } from '../../../../test/memoryStore';
+import { until } from '../../../../test/until';
 import type {
   AuthUser,
   DatabaseListener,
@@ -52,8 +54,12 @@ function startApp(
       },
     }),
   } as unknown as FirebaseServices;
-  const storage = { get: async () => null, set: async () => {}, remove: async () => {} };
-  const store = createAppStore({ appId: 'app', projectId: 'project', buildOrders, storage });
+  const store = createAppStore({
+    appId: 'app',
+    projectId: 'project',
+    buildOrders,
+    storage: buildMemoryStore(),
+  });
   const ready = buildQuorvexProcessor({
     alert: () => {},
     dispatch: store.dispatch,
@@ -105,7 +111,7 @@ test('the next sign-in report loads again what failed before', async () => {
   const { root } = await app.ready;
   app.records[member] = { name: 'Ana' };
   for (const report of app.reports) report();
-  await vi.waitFor(() => expect(root.userInfo?.name).toBe('Ana'));
+  await until(() => expect(root.userInfo?.name).toBe('Ana'));
 });
 
 test('the profile of someone who has signed out meanwhile is not taken', async () => {

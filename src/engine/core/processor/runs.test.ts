@@ -1,6 +1,6 @@
 import { expect, onTestFinished, test } from 'vitest';
 import { startBackend } from '../../../../local-backend/server';
-import { startEngine } from '../../../../test/engine/engineFixture';
+import { startEngine } from '../../../../test/engine/startEngine';
 import type { FunctionDefinitions } from '../../functions/contract';
 import { modifyDOM } from '../../functions/controls/modifyDOM';
 import { confirmationAlert } from '../../functions/dialogs/confirmationAlert';

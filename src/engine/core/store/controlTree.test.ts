@@ -1,4 +1,5 @@
 import { describe, expect, test, vi } from 'vitest';
+import { buildMemoryStore } from '../../../../test/memoryStore';
 import type { BuildOrders, ControlRecord, FlattedControl } from '../model';
 import {
   buildAppAddItemsToFlatListAction,
@@ -131,9 +132,13 @@ test.each([
 });
 
 describe('lists', () => {
-  const storage = { get: async () => null, set: async () => {}, remove: async () => {} };
   const openStore = () => {
-    const store = createAppStore({ appId: 'app', projectId: 'project', buildOrders, storage });
+    const store = createAppStore({
+      appId: 'app',
+      projectId: 'project',
+      buildOrders,
+      storage: buildMemoryStore(),
+    });
     const getDefinition = () => store.getState().appState as Definition;
     return { store, getDefinition, find: (id: string) => getDefinition().flattedControls.get(id)?.control };
   };

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { buildMemoryStore } from '../../../../test/memoryStore';
 import {
   buildAppAddLocalStorageListenerAction,
   buildAppCleanLocalStorageAction,
@@ -30,11 +31,7 @@ test.each([
 test('changes reach the device first and the watchers of their paths then', async () => {
   const device = new Map<string, string>();
   const log: unknown[] = [];
-  const storage = {
-    get: async () => null,
-    set: async (key: string, value: string) => void device.set(key, value),
-    remove: async (key: string) => void device.delete(key),
-  };
+  const storage = buildMemoryStore(device);
   const store = createAppStore({ appId: 'app', projectId: 'project', buildOrders: {}, storage });
   for (const path of ['user', 'user/name', 'other']) {
     const listener = (value: unknown) => log.push([path, value, device.get('dbLocalStorage:app')]);

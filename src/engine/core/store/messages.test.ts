@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { buildMemoryStore } from '../../../../test/engine/engineFixture';
+import { buildMemoryStore } from '../../../../test/memoryStore';
 import { answerAlert, buildMessenger } from './messages';
 import { createAppStore } from './store';
 

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { buildMemoryStore } from '../../../../test/memoryStore';
 import type { BuildOrders } from '../model';
 import {
   type AppAction,
@@ -13,9 +14,8 @@ import {
 import { selectApplicationFontFamily, selectCurrentRendererUser } from './selectors';
 import { appBootAction, createAppStore, setRendererCurrentUser } from './store';
 
-const storage = { get: async () => null, set: async () => {}, remove: async () => {} };
 const openStore = (buildOrders: BuildOrders = {}) =>
-  createAppStore({ appId: 'app', projectId: 'project', buildOrders, storage });
+  createAppStore({ appId: 'app', projectId: 'project', buildOrders, storage: buildMemoryStore() });
 
 const slide = { type: 'SlideRight', speed: 'Fast' } as const;
 const cases: { what: string; actions: AppAction[]; menu: object }[] = [

@@ -1,8 +1,10 @@
 import { afterAll, afterEach, expect, onTestFinished, test, vi } from 'vitest';
 import type { Fault } from '../../../../local-backend/faults';
 import { startBackend } from '../../../../local-backend/server';
-import type { Outcome } from '../../../../test/engine/callStep';
-import { buildMemoryStore, startEngine } from '../../../../test/engine/engineFixture';
+import { startEngine } from '../../../../test/engine/startEngine';
+import type { Outcome } from '../../../../test/engine/steps';
+import { buildMemoryStore } from '../../../../test/memoryStore';
+import { until } from '../../../../test/until';
 import type { Notifications, SocialSignIn } from '../../../platform/contracts';
 import { noMessaging } from '../../../platform/firebase/connectFirebase';
 import { timeLimits } from '../../../platform/timeLimits';
@@ -124,7 +126,7 @@ test('signing out leaves nothing for the next person', async () => {
   expect(auth.currentUser).toBeNull();
   expect(root.userInfo?.name ?? null).toBeNull();
   expect(root.getControlById('password')?.value).toBe('');
-  await vi.waitFor(() => expect(hasDeviceToken).toBe(false));
+  await until(() => expect(hasDeviceToken).toBe(false));
   expect(cancelAll).toHaveBeenCalled();
   expect(await secureStore.get('sessiontokens:apps')).toBe('{"other":"b"}');
 });

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { buildRunFixture } from '../../../../test/engine/runFixture';
+import { prepareSteps } from '../../../../test/engine/steps';
 import type { AuthUser } from '../../../platform/contracts';
 import type { UnknownRecord } from '../../core/model';
 import type { ProcessorUserInfo, RootProcessor } from '../../core/processor/processorTypes';
@@ -62,7 +62,7 @@ function startAccounts({
     },
   });
   const login = (email: string, password: string) => {
-    const app = buildRunFixture({
+    const app = prepareSteps({
       root: root as never,
       types: { login: buildAppLogin() },
       steps: {
@@ -80,7 +80,7 @@ function startAccounts({
     });
     return app.run(['login']).then(() => app.seen);
   };
-  return { login, saved, processor: buildRunFixture({ steps: {}, root: root as never }).processor };
+  return { login, saved, processor: prepareSteps({ root: root as never }).processor };
 }
 
 test.each([

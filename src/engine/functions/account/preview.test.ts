@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { startBackend } from '../../../../local-backend/server';
-import { buildMemoryStore, startEngine } from '../../../../test/engine/engineFixture';
+import { startEngine } from '../../../../test/engine/startEngine';
+import { buildMemoryStore } from '../../../../test/memoryStore';
 import type { FunctionType } from '../contract';
 import { changeMyPassword } from './changeMyPassword';
 import { forgetPassword } from './forgetPassword';

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { buildMemoryStore } from '../../../../test/engine/engineFixture';
+import { buildMemoryStore } from '../../../../test/memoryStore';
 import type { FirebaseServices } from '../../../platform/contracts';
 import { appTokensKey, getAppToken, removeAppToken, saveClientAppTokenInPreviewer } from './sessionTokens';
 

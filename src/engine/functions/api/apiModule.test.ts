@@ -2,8 +2,8 @@
 import http from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
-import { callStep } from '../../../../test/engine/callStep';
-import type { KeyValueStore } from '../../../platform/contracts';
+import { callStep } from '../../../../test/engine/steps';
+import { buildMemoryStore } from '../../../../test/memoryStore';
 import type { ApiDefinition, ApiModuleDefinition } from '../../core/model';
 import { apiModule } from './apiModule';
 
@@ -20,18 +20,12 @@ const server = http.createServer(async (request, response) => {
 beforeAll(() => new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve)));
 afterAll(() => new Promise((resolve) => server.close(resolve)));
 
-let stored: Record<string, string>;
+const stored = new Map<string, string>();
+const store = buildMemoryStore(stored);
 beforeEach(() => {
   requests = [];
-  stored = { 'customBaseInputs:app_1': '{"API_KEY":"sk_stored"}' };
+  stored.set('customBaseInputs:app_1', '{"API_KEY":"sk_stored"}');
 });
-const store: KeyValueStore = {
-  get: async (key) => stored[key] ?? null,
-  set: async (key, value) => {
-    stored[key] = value;
-  },
-  remove: async () => {},
-};
 
 const field = (value: string) => ({ type: 'field' as const, value });
 const customer: ApiModuleDefinition = {
@@ -117,7 +111,7 @@ test('an answer can bring new values for all later calls', async () => {
       customerId: 'cus_1',
     },
   );
-  expect(JSON.parse(stored['customBaseInputs:app_1'])).toEqual({ API_KEY: 'sk_stored', LAST: 200 });
+  expect(JSON.parse(stored.get('customBaseInputs:app_1')!)).toEqual({ API_KEY: 'sk_stored', LAST: 200 });
 });
 
 const noType = 'Request type should be defined on module Own copy';

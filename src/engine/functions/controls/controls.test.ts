@@ -1,5 +1,5 @@
 import { afterAll, expect, test } from 'vitest';
-import { startEngine } from '../../../../test/engine/engineFixture';
+import { startEngine } from '../../../../test/engine/startEngine';
 import type { ControlRecord } from '../../core/model';
 import { modifyDOM } from './modifyDOM';
 import { setPaletteColors } from './setPaletteColors';

@@ -1,7 +1,8 @@
-import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { afterAll, afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
 import { openRules } from '../../../../local-backend/database/rules';
 import { type Backend, startBackend } from '../../../../local-backend/server';
-import { callStep, type Outcome } from '../../../../test/engine/callStep';
+import { callStep, type Outcome } from '../../../../test/engine/steps';
+import { until } from '../../../../test/until';
 import { connectFirebase } from '../../../platform/firebase/connectFirebase';
 import { dataRoot, settings } from '../../../settings';
 import { databaseCore } from '../../core/backend/databaseCore';
@@ -115,7 +116,7 @@ test('a refused read ends too', async () => {
 test('a live read answers at each change', async () => {
   const { outcomes } = await call(getDataDB, { pathOnDb: ['Citas', 'c1', 'Status'], isRealTime: true });
   await stored().child('c1').remove();
-  await vi.waitFor(() =>
+  await until(() =>
     expect(outcomes.slice(2)).toEqual([
       ['onNoData', null],
       ['onEnd', null],

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { callStep, type Outcome } from '../../../../test/engine/callStep';
+import { callStep, type Outcome } from '../../../../test/engine/steps';
 import type { LocalDataListener } from '../../../platform/contracts';
 import type { UnknownRecord } from '../../core/model';
 import type { RootProcessor } from '../../core/processor/processorTypes';

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { callStep, type Outcome } from '../../../../test/engine/callStep';
+import { callStep, type Outcome } from '../../../../test/engine/steps';
+import { until } from '../../../../test/until';
 import type { FunctionType } from '../contract';
 import type { Device } from '../device';
 import { avoidSuspension } from './avoidSuspension';
@@ -97,7 +98,7 @@ test('openURL goes on at once and tells when an address cannot be opened', async
   const wrong = await callStep(openURL({ open: refuse }), { url: 5 });
   expect(wrong.alerts).toEqual([['Error', 'The url to open should be an string']]);
   const { alerts } = await callStep(openURL({ open: refuse }), { url: 'nobody:opens-this' });
-  await expect.poll(() => alerts).toEqual([['Error', "The supplied url can't be open"]]);
+  await until(() => expect(alerts).toEqual([['Error', "The supplied url can't be open"]]));
 });
 
 const copied: string[] = [];

@@ -1,6 +1,6 @@
 import { afterAll, expect, test } from 'vitest';
-import type { Outcome } from '../../../../test/engine/callStep';
-import { startEngine } from '../../../../test/engine/engineFixture';
+import { startEngine } from '../../../../test/engine/startEngine';
+import type { Outcome } from '../../../../test/engine/steps';
 import type { InputDialogContext } from '../../core/model';
 import type { FunctionType } from '../contract';
 import { confirmationAlert } from './confirmationAlert';

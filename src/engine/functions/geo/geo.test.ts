@@ -1,7 +1,8 @@
 import { afterAll, beforeAll, describe, expect, test } from 'vitest';
 import { openRules } from '../../../../local-backend/database/rules';
 import { type Backend, startBackend } from '../../../../local-backend/server';
-import { callStep, type Outcome } from '../../../../test/engine/callStep';
+import { callStep, type Outcome } from '../../../../test/engine/steps';
+import { until } from '../../../../test/until';
 import { connectFirebase } from '../../../platform/firebase/connectFirebase';
 import type { FunctionType } from '../contract';
 import { distance } from './distance';
@@ -201,7 +202,7 @@ describe('the geo index', () => {
     await call(geoFireSetMultiple, { collection, pathToLocation: '', groupName: 'circle' });
     const answerOf = async (inputs: Record<string, unknown>) => {
       const { outcomes } = await call(geoFireQueryAll, inputs, { registerGeoQuery: () => {} });
-      await expect.poll(() => outcomes).toHaveLength(1);
+      await until(() => expect(outcomes).toHaveLength(1));
       return outcomes[0];
     };
     expect(await answerOf({ ...inGroup('circle'), radius: 0.5 })).toMatchObject([
@@ -230,7 +231,7 @@ describe('the geo index', () => {
     ];
     for (const [index, [place, outcome]] of steps.entries()) {
       await put(place);
-      await expect.poll(() => outcomes.map(([name]) => name)).toHaveLength(index + 1);
+      await until(() => expect(outcomes.map(([name]) => name)).toHaveLength(index + 1));
       expect(outcomes[index][0]).toBe(outcome);
     }
     for (const registration of registrations) registration.cancel();
@@ -243,9 +244,9 @@ describe('the geo index', () => {
     const item = { itemKey: 'bus', groupName: 'one' };
     await call(geoFireSet, { keyLocation: 'bus', ...inGroup('one') });
     const { outcomes } = await call(geoFireListenItem, item, { registerGeoFireListener: () => {} });
-    await expect.poll(() => outcomes).toMatchObject([['onItemMove', centre]]);
+    await until(() => expect(outcomes).toMatchObject([['onItemMove', centre]]));
     await call(geoFireRemove, { keyLocation: 'bus', groupName: 'one' });
-    await expect.poll(() => outcomes.at(-1)).toEqual(['noItem']);
+    await until(() => expect(outcomes.at(-1)).toEqual(['noItem']));
   });
 
   test.each([{}, { itemKey: 'a.b' }, { itemKey: 'a', groupName: 'b/c' }])(
@@ -262,6 +263,6 @@ describe('the geo index', () => {
       { itemKey: 'a' },
       { registerGeoFireListener: () => {} },
     );
-    await expect.poll(() => outcomes).toEqual([['noItem']]);
+    await until(() => expect(outcomes).toEqual([['noItem']]));
   });
 });

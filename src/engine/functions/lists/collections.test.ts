@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest';
-import { callStep, type Outcome } from '../../../../test/engine/callStep';
-import { buildRunFixture } from '../../../../test/engine/runFixture';
+import { callStep, type Outcome, prepareSteps } from '../../../../test/engine/steps';
 import type { ControlRecord, EntryVar } from '../../core/model';
 import type { FunctionType } from '../contract';
 import { conditional } from '../logic/conditional';
@@ -66,7 +65,7 @@ test.each([
     source: 'outVar',
     subPath: { functionId, subAtribute: field && { source: 'string', value: field } } as never,
   });
-  const { run, seen } = buildRunFixture({
+  const { run, seen } = prepareSteps({
     types: { collectionFilter, conditional },
     steps: {
       filter: {

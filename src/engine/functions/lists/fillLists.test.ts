@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { startEngine } from '../../../../test/engine/engineFixture';
-import { buildRunFixture } from '../../../../test/engine/runFixture';
+import { startEngine } from '../../../../test/engine/startEngine';
+import { prepareSteps } from '../../../../test/engine/steps';
+import { until } from '../../../../test/until';
 import type {
   ControlRecord,
   EntryVar,
@@ -86,7 +87,7 @@ function startList({
       if (control.controls?.some(({ id }) => id === change.controlId)) lateValues.push(change);
     },
   };
-  const app = buildRunFixture({
+  const app = prepareSteps({
     root,
     types: { fill: type, ...types },
     steps: {
@@ -125,7 +126,7 @@ function startList({
       const params: UnknownRecord = { data };
       return app.run(['fill'], { processor: app.processor.copyProcessorWithContext(params) });
     },
-    settled: () => vi.waitFor(() => expect(app.seen).not.toEqual([]), { interval: 1, timeout: 10_000 }),
+    settled: () => until(() => expect(app.seen).not.toEqual([])),
   };
 }
 
@@ -189,7 +190,7 @@ test('a long list arrives in batches, the first screen ahead of all', async () =
 
   // A list that already has rows must not shrink to one screen while it is filled again.
   await page.fill(people(60));
-  await vi.waitFor(() => expect(page.batches).toEqual([20, 130, 150, 1, 60]));
+  await until(() => expect(page.batches).toEqual([20, 130, 150, 1, 60]));
 });
 
 test('a second fill wins, whole', async () => {
@@ -229,7 +230,7 @@ async function fillInEngine(
   await engine.call(pushCollectionDOM, { listData, listInstructions: { listControlId } });
   const keyOf = ({ id }: ControlRecord) => engine.root.getControlRunContext(id)?.itemContext.id;
   const rows = () => engine.root.getControlById(listControlId)?.controls ?? [];
-  await vi.waitFor(() => expect(rows().map(keyOf)).toEqual(Object.keys(listData)));
+  await until(() => expect(rows().map(keyOf)).toEqual(Object.keys(listData)));
   return rows();
 }
 
@@ -270,7 +271,7 @@ test('a page change stops the fill, which then is not done', async () => {
   const page = startList({});
   await page.fill(people(400));
   page.leavePage();
-  await vi.waitFor(() => expect(page.batches).toEqual([20, 130]));
+  await until(() => expect(page.batches).toEqual([20, 130]));
   await new Promise((resolve) => setTimeout(resolve));
   expect([page.batches, page.seen]).toEqual([[20, 130], []]);
 });
@@ -284,7 +285,7 @@ test('values left for later follow their row', async () => {
   });
   await page.fill({ a: 'x' });
   const late = { controlId: 'list/a', propPath: ['style', 'color'], value: 'late' };
-  await vi.waitFor(() => expect(page.lateValues).toEqual([late]));
+  await until(() => expect(page.lateValues).toEqual([late]));
 });
 
 test('without a selector, a refill keeps the controls of the rows that stay', async () => {
@@ -293,7 +294,7 @@ test('without a selector, a refill keeps the controls of the rows that stay', as
   await page.settled();
   const [kept] = page.list().controls ?? [];
   await page.fill({ a: 'y', b: 'y' });
-  await vi.waitFor(() => expect(page.rowIds()).toEqual(['list/a', 'list/b']));
+  await until(() => expect(page.rowIds()).toEqual(['list/a', 'list/b']));
   expect(page.list().controls?.[0].controls?.[0].id).toBe(kept.controls?.[0].id);
 });
 

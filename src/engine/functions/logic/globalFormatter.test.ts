@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { callStep } from '../../../../test/engine/callStep';
+import { callStep } from '../../../../test/engine/steps';
 import { globalFormatter } from './globalFormatter';
 
 const formatter = globalFormatter({

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { callStep, type Outcome } from '../../../../test/engine/callStep';
+import { callStep, type Outcome } from '../../../../test/engine/steps';
 import type { UnknownRecord } from '../../core/model';
 import type { FunctionType } from '../contract';
 import { arithmetic } from './arithmetic';

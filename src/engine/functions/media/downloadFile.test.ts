@@ -1,7 +1,7 @@
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { afterAll, expect, test } from 'vitest';
-import { callStep } from '../../../../test/engine/callStep';
+import { callStep } from '../../../../test/engine/steps';
 import type { Files } from '../../../platform/contracts';
 import { downloadFile } from './downloadFile';
 

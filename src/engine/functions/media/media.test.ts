@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, describe, expect, test } from 'vitest';
 import { type Backend, startBackend } from '../../../../local-backend/server';
-import { callStep, type Outcome } from '../../../../test/engine/callStep';
+import { callStep, type Outcome } from '../../../../test/engine/steps';
 import { connectFirebase } from '../../../platform/firebase/connectFirebase';
 import type { CameraContext } from '../../core/model';
 import type { RootProcessor } from '../../core/processor/processorTypes';

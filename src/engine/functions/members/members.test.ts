@@ -1,8 +1,8 @@
 import { afterAll, beforeEach, expect, test } from 'vitest';
 import { openRules } from '../../../../local-backend/database/rules';
 import { startBackend } from '../../../../local-backend/server';
-import type { Outcome } from '../../../../test/engine/callStep';
-import { startEngine } from '../../../../test/engine/engineFixture';
+import { startEngine } from '../../../../test/engine/startEngine';
+import type { Outcome } from '../../../../test/engine/steps';
 import { setTimeLimits } from '../../../../test/timeLimits';
 import { dataRoot, settings } from '../../../settings';
 import type { FunctionType } from '../contract';

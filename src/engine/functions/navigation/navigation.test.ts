@@ -1,5 +1,5 @@
 import { afterAll, afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { startEngine } from '../../../../test/engine/engineFixture';
+import { startEngine } from '../../../../test/engine/startEngine';
 import type { FunctionType } from '../contract';
 import { openSideMenu } from './openSideMenu';
 import { pushWindow } from './pushWindow';

@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { buildRunFixture } from '../../../../test/engine/runFixture';
+import { prepareSteps } from '../../../../test/engine/steps';
+import { until } from '../../../../test/until';
 import type { EntryVar, UnknownRecord } from '../../core/model';
 import type { FunctionDefinitions } from '../contract';
 import { appProcessBuilder } from './appProcess';
@@ -27,7 +28,7 @@ function startApp(cloud: (payload: UnknownRecord) => Promise<unknown> = async ()
       setApiBaseInputs: async (_appId, values) => void stored.push(values),
     }),
   };
-  const app = buildRunFixture({
+  const app = prepareSteps({
     types,
     appProcesses: {
       check: { name: 'Revisar', functions: ['quietAnswer', 'wiredAnswer', 'lastAnswer'] },
@@ -81,7 +82,7 @@ afterEach(() => vi.restoreAllMocks());
 test('a process reads its inputs, answers what the caller listens to, and sees none of its outputs', async () => {
   const app = startApp();
   await app.run(['before', 'call']);
-  await vi.waitFor(() => expect(app.seen).toEqual(['before', '55', undefined]));
+  await until(() => expect(app.seen).toEqual(['before', '55', undefined]));
 });
 
 test('a value can be computed by a process that answers after its step has returned', async () => {
@@ -106,14 +107,14 @@ test.each([
 ])('the cloud $what', async ({ cloud, seen, stored }) => {
   const app = startApp(cloud);
   await app.run(['callCloud']);
-  await vi.waitFor(() => expect(app.seen).toEqual(seen));
+  await until(() => expect(app.seen).toEqual(seen));
   expect(app.stored).toEqual(stored);
 });
 
 test('the cloud gets to know the user, never the session', async () => {
   const cloud = vi.fn(async () => undefined);
   await startApp(cloud).run(['callCloud']);
-  await vi.waitFor(() => expect(cloud).toHaveBeenCalled());
+  await until(() => expect(cloud).toHaveBeenCalled());
   expect(cloud).toHaveBeenCalledWith(expect.objectContaining({ appId: 'app_1', currentUser: cloudUser }));
 });
 

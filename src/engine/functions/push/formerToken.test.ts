@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { callStep } from '../../../../test/engine/callStep';
-import { buildMemoryStore } from '../../../../test/engine/engineFixture';
+import { callStep } from '../../../../test/engine/steps';
+import { buildMemoryStore } from '../../../../test/memoryStore';
 import type { MessagingService } from '../../../platform/contracts';
 import { noMessaging } from '../../../platform/firebase/connectFirebase';
 import { deleteFormerToken, hasFormerToken, markTokenAsFormer } from './formerToken';

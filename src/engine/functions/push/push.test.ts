@@ -1,8 +1,9 @@
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import type { Fault } from '../../../../local-backend/faults';
 import { startBackend } from '../../../../local-backend/server';
-import type { Outcome } from '../../../../test/engine/callStep';
-import { buildMemoryStore, startEngine } from '../../../../test/engine/engineFixture';
+import { startEngine } from '../../../../test/engine/startEngine';
+import type { Outcome } from '../../../../test/engine/steps';
+import { buildMemoryStore } from '../../../../test/memoryStore';
 import { noMessaging } from '../../../platform/firebase/connectFirebase';
 import { settings } from '../../../settings';
 import type { FunctionType } from '../contract';

@@ -3,23 +3,15 @@ import { buildQuorvexProcessor } from '../../src/engine/core/processor/processor
 import { createAppStore } from '../../src/engine/core/store/store';
 import type { FunctionCallContext, FunctionType } from '../../src/engine/functions/contract';
 import { evaluateVarFactoryWithProcessor } from '../../src/engine/functions/entryVars';
-import type { KeyValueStore, MessagingService } from '../../src/platform/contracts';
+import type { MessagingService } from '../../src/platform/contracts';
 import { connectFirebase } from '../../src/platform/firebase/connectFirebase';
 import { settings } from '../../src/settings';
-import { callStep } from './callStep';
+import { buildMemoryStore } from '../memoryStore';
+import { callStep } from './steps';
 
 let count = 0;
 
-export function buildMemoryStore(): KeyValueStore {
-  const stored = new Map<string, string>();
-  return {
-    get: async (key) => stored.get(key) ?? null,
-    set: async (key, value) => void stored.set(key, value),
-    remove: async (key) => void stored.delete(key),
-  };
-}
-
-/** For tests: the real store and processor over a small definition. Without a backend nothing may ask for one. */
+/** The real store and processor over a small definition. Without a backend nothing may ask for one. */
 export async function startEngine({
   backendUrl = 'http://127.0.0.1:9',
   messaging,
