@@ -5,7 +5,9 @@ export default defineConfig({
     include: ['src/**/*.test.ts', 'local-backend/**/*.test.ts', 'test/**/*.test.ts'],
     // They need the phones' bundles: `npm run test:phone`.
     exclude: ['test/phone/**'],
-    testTimeout: 15_000,
+    // Only a test that hangs should meet these, however busy the machine is.
+    testTimeout: 90_000,
+    hookTimeout: 90_000,
     // Refused writes and the like are what many tests are about: their warnings matter only where one fails.
     silent: 'passed-only',
   },

@@ -4,12 +4,9 @@ import { tmpdir } from 'node:os';
 import path from 'node:path';
 import { get, set } from 'firebase/database';
 import { getDownloadURL, ref, uploadBytes } from 'firebase/storage';
-import { expect, onTestFinished, test, vi } from 'vitest';
+import { expect, onTestFinished, test } from 'vitest';
 import { startBackend } from './server';
 import { connect } from './testClient';
-
-// Each test starts a process, which takes its time on a busy machine.
-vi.setConfig({ testTimeout: 60_000 });
 
 /** A place in which the signed-in professional may write anything. */
 const own = 'Horarios/demo-activo';
@@ -31,10 +28,15 @@ function launch(folder: string, port: number): Promise<ChildProcess> {
   });
 }
 
-async function freePort(): Promise<number> {
-  const backend = await startBackend({ port: 0 });
-  await backend.stop();
-  return backend.port;
+/** Below the ports that the system hands out: no other test gets it while the backend is down. */
+async function freePort(port = 20_000 + (process.pid % 10_000)): Promise<number> {
+  try {
+    await (await startBackend({ port })).stop();
+    return port;
+  } catch (error) {
+    if ((error as NodeJS.ErrnoException).code !== 'EADDRINUSE') throw error;
+    return freePort(port + 1);
+  }
 }
 
 test('a kill in the middle of work loses nothing that was acknowledged', async () => {

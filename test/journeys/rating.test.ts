@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { appointmentBrief, rating } from '../../src/app/definition/controlNames/appointments';
 import { pages } from '../../src/app/definition/names';
-import { startApp, startWork, type TestApp } from '../driver';
+import { startWork, type TestApp } from '../driver';
 
 type Row = Record<string, unknown>;
 const pendingOf = 'Calificaciones pendientes/demo-activo/Pendientes';
@@ -102,13 +102,12 @@ test('a rating put off does not return at every way home, only after the next ap
 });
 
 test('a late answer never covers what was opened meanwhile', async () => {
-  const app = await startApp({ signedInAs: 'activo@example.com' });
+  const app = await startWork({ faults: [{ kind: 'read', match: pendingOf, mode: 'hold' }] });
   await app.database.write(`${pendingOf}/cita-1`, { 'Id cita': 'cita-1' });
-  await app.fault({ kind: 'read', match: pendingOf, mode: 'delay', ms: 600 });
-  await app.until(() => expect(app.openPages()).toEqual(['dashboard']));
-  await app.loaded();
+  await app.until(async () => expect(await app.heldRequests()).toBe(1));
   await app.press('Horarios');
-  await new Promise((resolve) => setTimeout(resolve, 900));
+  await app.noFaults();
+  await app.settled();
   expect(app.openPages()).toEqual(['hours']);
 });
 

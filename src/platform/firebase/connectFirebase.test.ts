@@ -1,6 +1,8 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { type Backend, startBackend } from '../../../local-backend/server';
+import { buildMemoryStore } from '../../../test/memoryStore';
+import { until } from '../../../test/until';
 import { dataRoot, settings } from '../../settings';
 import type { PushMessage } from '../contracts';
 import { connectFirebase } from './connectFirebase';
@@ -12,17 +14,21 @@ let messaging: ReturnType<typeof connectLocalMessaging>;
 let firebase: ReturnType<typeof connectFirebase>;
 
 /** The app is started again on the same device: what it stores stays. */
-const stored = new Map<string, string>();
-const storage = {
-  get: async (key: string) => stored.get(key) ?? null,
-  set: async (key: string, value: string) => void stored.set(key, value),
-  remove: async (key: string) => void stored.delete(key),
-};
+const storage = buildMemoryStore();
 const connectMessaging = () =>
   connectLocalMessaging({ backendUrl: backend.url, storage, isInBackground: () => isInBackground });
 
+/** The device's latest line to the push service. A message is sent only once it is open, or closed. */
+let pushLine: WebSocket | undefined;
+class WatchedSocket extends WebSocket {
+  constructor(url: string) {
+    super(url);
+    if (url.includes('/push')) pushLine = this;
+  }
+}
+
 beforeAll(async () => {
-  globalThis.WebSocket ??= WebSocket as unknown as typeof globalThis.WebSocket;
+  vi.stubGlobal('WebSocket', WatchedSocket);
   backend = await startBackend({ port: 0 });
   messaging = connectMessaging();
   firebase = connectFirebase({ backendUrl: backend.url, name: 'platform', messaging });
@@ -82,22 +88,23 @@ test('messages reach the open app, the one behind, and the one that was closed',
 
   listen();
   await call('rendererUpdateCloudMessageToken', { messageToken: await messaging.getToken() });
+  await until(() => expect(pushLine?.readyState).toBe(WebSocket.OPEN));
   await send('one');
-  await expect.poll(() => received).toEqual([['open', 'one']]);
+  await until(() => expect(received).toEqual([['open', 'one']]));
   isInBackground = true;
   await send('two');
-  await expect.poll(() => received).toHaveLength(2);
+  await until(() => expect(received).toHaveLength(2));
   isInBackground = false;
   messaging.close();
-  await new Promise((resolve) => setTimeout(resolve, 50));
+  await until(() => expect(pushLine?.readyState).toBe(WebSocket.CLOSED));
   await send('three');
   messaging = connectMessaging();
   listen();
-  await expect
-    .poll(() => received)
-    .toEqual([
+  await until(() =>
+    expect(received).toEqual([
       ['open', 'one'],
       ['behind', 'two'],
       ['behind', 'three'],
-    ]);
+    ]),
+  );
 });
