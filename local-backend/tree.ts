@@ -34,11 +34,11 @@ export function write(tree: Tree, path: Path, value: Tree): Tree {
   return Object.keys(branch).length > 0 ? branch : null;
 }
 
-/** A record of ours as a tree; absent fields are left out. */
+/** A plain record as a tree; absent fields are left out. */
 export const plain = (record: object): Tree => JSON.parse(JSON.stringify(record));
 
 /** Gives the value that a placeholder such as the server's time stands for. */
-export type Resolve = (placeholder: Tree, old: Tree) => Tree;
+type Resolve = (placeholder: Tree, old: Tree) => Tree;
 
 /** Turns what a client sent into a tree: lists become records, empty nodes vanish. */
 export function treeFrom(value: unknown, old: Tree, resolve: Resolve): Tree {

@@ -18,7 +18,7 @@ export interface Account {
   providerId?: string;
 }
 
-export interface Mail {
+interface Mail {
   to: string;
   subject: string;
   link: string;

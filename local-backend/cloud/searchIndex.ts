@@ -2,7 +2,7 @@ import { dataRoot } from '../../src/settings';
 import type { Store } from '../store';
 import { type Path, pathOf, read, type Tree } from '../tree';
 
-export type ProcessReply = { callbackKey: string; returnData?: Tree };
+type ProcessReply = { callbackKey: string; returnData?: Tree };
 
 const failed: ProcessReply = { callbackKey: 'Error' };
 

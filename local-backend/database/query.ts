@@ -31,7 +31,7 @@ const rank = (value: Tree): number =>
   ranks.indexOf(value === null || typeof value === 'boolean' ? value : typeof value);
 
 /** Nothing, false, true, numbers, texts, records: the order of the official client. */
-export function compareValues(a: Tree, b: Tree): number {
+function compareValues(a: Tree, b: Tree): number {
   const byRank = rank(a) - rank(b);
   if (byRank !== 0 || a === b || isBranch(a) || isBranch(b)) return byRank;
   return (a as string | number) < (b as string | number) ? -1 : 1;

@@ -3,7 +3,7 @@ import { password } from '../demo';
 
 export type Row = Record<string, unknown>;
 
-export interface Push {
+interface Push {
   /** Without one, every professional gets it. */
   to?: string;
   /** What this app runs when the message is tapped. */

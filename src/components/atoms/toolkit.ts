@@ -15,7 +15,7 @@ import type { AccessibilityProps } from './accessibility';
 
 /**
  * Elements that are drawn as the toolkit has them. The types say which inputs
- * the renderers may hand in; there is no component of ours in between, since a
+ * the renderers may hand in; no further component stands in between, since a
  * page draws hundreds of them.
  */
 

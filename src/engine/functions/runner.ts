@@ -22,7 +22,7 @@ export const writeFunctionOutputToRegistry = (
   value: unknown,
 ): FunctionOutputs => new Map(outputs).set(functionId, value);
 
-export interface FunctionScope {
+interface FunctionScope {
   functions: Record<string, FunctionRecord> | undefined;
   functionDefinitions: FunctionDefinitions;
   extraFunctionDefinitions?: FunctionDefinitions;

@@ -80,7 +80,7 @@ export function AppRenderer({
 }
 
 const styles = StyleSheet.create({
-  // The window may count bars of the system in which nothing of ours is seen.
+  // The window may count bars of the system in which nothing of the app is seen.
   content: { position: 'relative', backgroundColor: 'transparent', maxHeight: '100%', alignItems: 'center' },
   pages: { width: '100%', height: '100%', overflow: 'hidden' },
   column: { maxWidth: pageWidth, boxShadow: '0px 0px 32px rgba(16, 24, 40, 0.12)' },

@@ -1,7 +1,7 @@
 import { test as base, expect, type Locator, type Page } from '@playwright/test';
 import type { BuildOrders } from '../../../src/engine/core/model';
 
-export interface Visitor {
+interface Visitor {
   /** Starts the gallery and opens the page of this name. */
   open(name: string, changes?: Partial<BuildOrders>): Promise<void>;
   press(label: string): Promise<void>;

@@ -16,7 +16,7 @@ export interface DeviceOptions {
   fontScale?: number;
 }
 
-export interface StoredFile {
+interface StoredFile {
   bytes: Buffer;
   type: string;
   width?: number;

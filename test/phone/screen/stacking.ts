@@ -30,7 +30,7 @@ const keepsItsChildren = ({ name, props, parent, clips }: View): boolean =>
   ].some(Boolean);
 
 /** Whether it exists on the phone, and so can be seen and can stop a touch. */
-export const isMade = (view: View): boolean =>
+const isMade = (view: View): boolean =>
   keepsItsChildren(view) ||
   isVisibleColor(view.props.backgroundColor) ||
   Object.keys(view.props).some((name) => /^border.*Width$/.test(name) && view.props[name] != null) ||

@@ -1,7 +1,7 @@
 import type { Face } from './fontFile';
 import type { View } from './view';
 
-export interface TextBlock {
+interface TextBlock {
   face: Face;
   fontSize: number;
   lineHeight: number;

@@ -30,7 +30,7 @@ const headerTitle = (title: string) =>
   });
 
 /** The round button at a header's edge. */
-export const roundButton = (source: string, onPress: Step[], options: ControlOptions = {}) =>
+const roundButton = (source: string, onPress: Step[], options: ControlOptions = {}) =>
   box(
     { width: 45, height: 45, radius: 150, border: 1, borderColor: 'black:200', background: 'transparent' },
     { ...centred, background: 'transparent' },

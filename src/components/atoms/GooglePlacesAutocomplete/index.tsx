@@ -13,8 +13,6 @@ import {
 } from './placeSearch';
 import { usePredictions } from './usePredictions';
 
-export type { PlaceDetails, PlacePrediction, PlaceQuery };
-
 interface GooglePlacesAutocompleteProps {
   /** The text in the field. */
   value?: string;

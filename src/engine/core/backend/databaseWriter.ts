@@ -9,7 +9,7 @@ import { ensureDatabasePath } from './databaseAccess';
 import { flattenDatabaseUpdates } from './databaseUpdates';
 import { writeOnlyIf } from './writeOnlyIf';
 
-export const noConnection = 'Sin conexión. El cambio no se guardó.';
+const noConnection = 'Sin conexión. El cambio no se guardó.';
 
 /**
  * Writes all updates as one, and reports once. The client can't take a write

@@ -22,7 +22,7 @@ type ArgumentOf<Dispatcher extends keyof RootProcessor> = RootProcessor[Dispatch
   : never;
 
 /** What each change of the running app's state carries. */
-export interface AppActionPayloads {
+interface AppActionPayloads {
   BOOT: { appId: string; projectId: string; buildOrders: BuildOrders };
   RESET: undefined;
   UPDATE_CONTROL_BY_ID: ArgumentOf<'updateControlById'>;

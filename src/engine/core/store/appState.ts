@@ -49,7 +49,7 @@ export interface AppState {
   openImageViewer: ImageViewerContext;
 }
 
-export type InitialAppState = Pick<
+type InitialAppState = Pick<
   AppState,
   'appId' | 'projectId' | 'buildOrders' | 'flattedControls' | 'customFontName'
 >;

@@ -28,7 +28,7 @@ export interface Messages {
   toast?: Toast;
 }
 
-export type MessageAction =
+type MessageAction =
   | { type: 'SHOW_ALERT'; payload: Alert }
   | { type: 'SHOW_TOAST'; payload: Toast }
   | { type: 'CLOSE_MESSAGE'; payload: number };

@@ -4,7 +4,7 @@ import { getEnsuredProjectIdFromProcessor } from '../ids';
 import { getDbPathFromArrayOfValues } from './databasePath';
 import { storeChange } from './storeChange';
 
-/** Removes a path. Its input is called `updates` and its success `sucessProcess`: the stored names. */
+/** Removes a path. Its input is called `updates` and its success is spelt `sucessProcess`. */
 export const deleteDataDB: FunctionType<
   'updates' | 'shouldUpdateDbCache',
   'sucessProcess' | 'errorProcess' | 'onWaiting'

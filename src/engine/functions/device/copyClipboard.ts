@@ -2,7 +2,7 @@ import type { Clipboard } from '../../../platform/contracts';
 import { textOf, valueIsNumber, valueIsString } from '../../core/values';
 import type { FunctionType } from '../contract';
 
-/** `onSucess` is the stored spelling. */
+/** Definitions spell its success `onSucess`. */
 export const copyClipboard =
   (clipboard: Clipboard): FunctionType<'value', 'onSucess' | 'onError'> =>
   async ({ entryVars: { value }, report }) => {

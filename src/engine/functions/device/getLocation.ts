@@ -6,7 +6,7 @@ const accuracies = { lowPower: 'low', balancedPowerAccuracy: 'balanced', highAcc
 
 const isAccuracy = (name: string): name is keyof typeof accuracies => Object.hasOwn(accuracies, name);
 
-/** One fix of the device's position. The odd spelling of the title's input is the stored one. */
+/** One fix of the device's position. Definitions spell the title's input `permissionRequestTile`. */
 export const getLocation =
   (
     location: Location,

@@ -22,7 +22,7 @@ export const looseNumber = (value: unknown): number | undefined => {
   return Number.isNaN(number) ? undefined : number;
 };
 
-export interface PointWithData {
+interface PointWithData {
   latitude: unknown;
   longitude: unknown;
   data: unknown;

@@ -30,7 +30,7 @@ export type EvaluatedListInstructions = Omit<ListInstructions, 'listControlId' |
 };
 
 /** One that stands for all changes of the items with its `selectorValue`. */
-export type MultipleListModification = ListItemModification & {
+type MultipleListModification = ListItemModification & {
   selectorValue: unknown;
   itemModifications: Record<string, ListItemModification>;
 };

@@ -3,7 +3,7 @@ import type { Processor } from '../../core/processor/processorTypes';
 import type { FunctionCallContext, FunctionDefinitions, ItemContext } from '../contract';
 import { buildFunctionRunners, createEmptyFunctionOutputs, executeProcessesFactory } from '../runner';
 
-export interface AppProcessRun {
+interface AppProcessRun {
   appProcessId: string;
   processor: Processor;
   /** The inputs; the steps of the process read and write them as page parameters. */
