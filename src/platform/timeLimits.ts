@@ -18,6 +18,10 @@ export const timeLimits = {
   loader: 20_000,
   /** The pause before the next try of what is tried until it holds. */
   retry: 3000,
+  /** The pause before a lost line to the local push service is opened again. */
+  reconnect: 2000,
+  /** The time that a camera which has only just opened gets before the second try at a photo. */
+  cameraStart: 700,
   /** After this the waiting page of the start says that it takes long. */
   quietStart: 4000,
 

@@ -1,5 +1,6 @@
 import { bytesToHex, randomBytes } from '@noble/hashes/utils.js';
 import type { KeyValueStore, MessagingService, PushMessage } from '../contracts';
+import { timeLimits } from '../timeLimits';
 
 interface LocalMessaging {
   backendUrl: string;
@@ -9,7 +10,6 @@ interface LocalMessaging {
 }
 
 const tokenKey = 'pushToken';
-const reconnectAfter = 2000;
 
 /** Stands in for Cloud Messaging: one connection to the local backend, kept open while the device has a token. */
 export function connectLocalMessaging({
@@ -43,7 +43,7 @@ export function connectLocalMessaging({
     opened.onclose = () => {
       if (socket !== opened) return;
       socket = undefined;
-      setTimeout(open, reconnectAfter);
+      setTimeout(open, timeLimits.reconnect);
     };
     socket = opened;
   };

@@ -2,6 +2,7 @@ import { type BarcodeType, type CameraMode, CameraView } from 'expo-camera';
 import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { type Rationale, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { CodeRead } from '../../../platform/contracts';
+import { timeLimits } from '../../../platform/timeLimits';
 import { startRecording } from './startRecording';
 import { useCameraPermission } from './useCameraPermission';
 import { useCodeReader } from './useCodeReader';
@@ -59,7 +60,7 @@ const barcodeTypes: BarcodeType[] = [
 /** A camera that has only just opened may not be able to take the first picture yet. */
 const takePhoto = (camera: CameraView) =>
   camera.takePictureAsync(photoOptions).catch(async () => {
-    await new Promise((resolve) => setTimeout(resolve, 700));
+    await new Promise((resolve) => setTimeout(resolve, timeLimits.cameraStart));
     return camera.takePictureAsync(photoOptions);
   });
 
