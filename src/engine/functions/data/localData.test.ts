@@ -82,6 +82,13 @@ test.each<{
     alert: ['Invalid path to set data db local direct', '5'],
   },
   {
+    type: setDataDbLocalDirect,
+    inputs: { path: 'user/' },
+    outcome: ['errorProcess', 'Invalid path'],
+    kept: { user },
+    alert: ['Invalid path to set data db local direct', 'user/'],
+  },
+  {
     type: deleteDataLocal,
     inputs: { updates: ['user', 'age'] },
     outcome: ['successProcess'],

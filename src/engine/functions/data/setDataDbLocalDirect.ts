@@ -1,5 +1,6 @@
 import { textOf, valueIsFilledText } from '../../core/values';
 import type { FunctionType } from '../contract';
+import { lacksAKey } from './databasePath';
 
 /** Writes one value into the device's own data. Without `data`, it deletes the path. */
 export const setDataDbLocalDirect: FunctionType<'path' | 'data', 'successProcess' | 'errorProcess'> = async ({
@@ -7,7 +8,7 @@ export const setDataDbLocalDirect: FunctionType<'path' | 'data', 'successProcess
   report,
   processor: { root },
 }) => {
-  if (!valueIsFilledText(path)) {
+  if (!valueIsFilledText(path) || lacksAKey(path)) {
     root.alert('Invalid path to set data db local direct', textOf(path));
     return report('errorProcess', 'Invalid path');
   }
