@@ -46,7 +46,6 @@ async function register() {
     },
     stored: { status: 'pendiente', name: 'Nadia', phone: '+525512345678', photoURL: newPhoto },
     pushes: [{ title: 'Nuevo registro' }],
-    repeatsPush: true,
     failure: 'No se pudo enviar la solicitud',
     endsOn: 'underReview',
     expectFollowUps: async (app) => {
@@ -129,7 +128,6 @@ async function comeBack() {
     read: () => accountOf(app, uid),
     stored: withStatus('activo', null),
     pushes: [{ title: 'Se cancelo una solicitud' }],
-    repeatsPush: true,
     failure: 'No se pudo cancelar la solicitud',
     endsOn: 'firstHours',
     expectFollowUps: async (app) => {

@@ -84,7 +84,6 @@ async function prepare(action: Case): Promise<Scene> {
       ratingRequests: [request, request],
     },
     pushes: [{ targetUserUid: client, body: expect.stringContaining(action.tells) }],
-    repeatsPush: true,
     failure: 'inténtalo de nuevo',
     expectDone: () => {
       expect(openPages()).toEqual(isFinished ? ['dashboard', 'rating'] : ['dashboard']);

@@ -34,7 +34,6 @@ async function prepare(): Promise<Scene> {
     pushes: [
       { targetUserUid: ana, title: 'Nuevo mensaje', body: words, appProcessParams: { 'id profesional': me } },
     ],
-    repeatsPush: true,
     failure: 'No se pudo enviar el mensaje',
     expectDone: () => {
       expect([field(app), messagesOf(app).slice(3)]).toEqual(['', [`> ${words}`]]);

@@ -37,8 +37,6 @@ export interface Scene {
   openAnother(): Promise<void>;
   /** For an action that the next start completes: throws until it has. */
   expectAfterRestart?(app: TestApp): unknown;
-  /** A start that can't know whether the push went out sends it again. */
-  repeatsPush?: true;
 }
 
 const messagesOf = ({ notes }: TestApp) => [...notes.alerts.map(({ message }) => message), ...notes.toasts];
@@ -155,7 +153,8 @@ export function underBadConnections(actions: Action[]): void {
 
       await app.until(async () => {
         const pushed = await scene.pushed();
-        if (scene.repeatsPush && pushed.length === 2) expect([pushed.pop()]).toMatchObject(scene.pushes);
+        // A start that can't know whether the push went out sends it again.
+        if (pushed.length === 2) expect([pushed.pop()]).toMatchObject(scene.pushes);
         expect([
           [scene.before, []],
           [scene.stored, scene.pushes.map((push) => expect.objectContaining(push))],

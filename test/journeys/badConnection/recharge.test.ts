@@ -18,7 +18,6 @@ async function sendRecharge(): Promise<Scene> {
     read: () => requests(app),
     stored: [[expect.any(String), expect.objectContaining({ Saldo_Enviado: 499, N_Operacion: '00254' })]],
     pushes: [{ body: 'Hay una nueva solicitud de recarga' }],
-    repeatsPush: true,
     failure: 'No se pudo enviar la recarga',
     toasts: ['Recarga enviada. Te avisaremos cuando esté aprobada.'],
     expectDone: () => {
