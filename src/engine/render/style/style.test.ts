@@ -26,9 +26,9 @@ test.each<{ what: string; control: Partial<ControlRecord>; gives: object }>([
     gives: { borderColor: expect.stringMatching(/^rgba\(.+, 0\.5\)$/) },
   },
   {
-    what: 'a light line, and a placeholder of its shade that can still be read',
-    control: { style: { borderColor: lineShade, placeHolderColor: lineShade } },
-    gives: { borderColor: '#c4c4c4', placeHolderColor: '#717171' },
+    what: 'a light line, and letters of its shade that can still be read',
+    control: { style: { borderColor: lineShade, color: lineShade, placeHolderColor: lineShade } },
+    gives: { borderColor: '#c4c4c4', color: '#717171', placeHolderColor: 'rgba(113, 113, 113, 0.7)' },
   },
   {
     what: "the colours of an icon's badge, which stand beside its style",

@@ -68,12 +68,13 @@ export const computeComplexUnit = ({ unit, value }: UnitValue): DimensionValue =
 /** Pages name the shades of light lines also for letters, and for what white letters stand on. */
 function keepLettersReadable(color: unknown, key: string, tag: string): unknown {
   if (!valueIsRecord(color) || !valueIsRecord(color.value)) return color;
-  const { shade } = color.value;
-  const isTooLight =
-    key === 'placeHolderColor'
-      ? shade === 100 || shade === 200
-      : shade === 200 && (key === 'color' || (key === 'background' && tag === 'button'));
-  return isTooLight ? { ...color, value: { ...color.value, shade: 300 } } : color;
+  const { value } = color;
+  // Still paler than typed words, or an empty field would seem filled.
+  if (key === 'placeHolderColor' && (value.shade === 100 || value.shade === 200)) {
+    return { ...color, value: { ...value, shade: 300, alpha: 0.7 } };
+  }
+  const isForLetters = key === 'color' || (key === 'background' && tag === 'button');
+  return isForLetters && value.shade === 200 ? { ...color, value: { ...value, shade: 300 } } : color;
 }
 
 export function buildStyleFormatter({
