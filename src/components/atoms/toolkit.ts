@@ -2,10 +2,12 @@ import type { ComponentType, Ref } from 'react';
 import {
   FlatList,
   type FlatListProps,
+  InteractionManager,
   KeyboardAvoidingView,
   type KeyboardAvoidingViewProps,
   Modal,
   type ModalProps,
+  Platform,
   ScrollView,
   type ScrollViewProps,
   View,
@@ -60,3 +62,7 @@ export const ControlScrollView: ComponentType<
     keyboardShouldPersistTaps?: ScrollViewProps['keyboardShouldPersistTaps'];
   }
 > = ScrollView;
+
+// In a browser the lists draw further rows only when it says that it is idle, which it may never do.
+// With a deadline (in milliseconds) they go by a timer.
+if (Platform.OS === 'web') InteractionManager.setDeadline(50);

@@ -16,7 +16,9 @@ export function ControlSkeletonContent({ isLoading, layout, children }: ControlS
 function PulsingShape({ layout }: { layout: ViewStyle }) {
   const opacity = useRef(new Animated.Value(1)).current;
   useEffect(() => {
-    const to = (toValue: number) => Animated.timing(opacity, { toValue, duration: 700, useNativeDriver });
+    // Lists wait for the end of an interaction before they draw further rows.
+    const to = (toValue: number) =>
+      Animated.timing(opacity, { toValue, duration: 700, useNativeDriver, isInteraction: false });
     const pulse = Animated.loop(Animated.sequence([to(0.45), to(1)]));
     pulse.start();
     return () => pulse.stop();
