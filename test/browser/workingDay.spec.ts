@@ -40,6 +40,21 @@ test('a booked appointment appears by itself and can be confirmed', async ({ pag
   await expect(row.getByText('Confirmada')).toBeVisible();
 });
 
+test('the tabs come before their rows, and each period begins at its top', async ({ page }) => {
+  for (let count = 0; count < 10; count++) await peer.book('activo@example.com', new Date().toISOString());
+  await signIn(page, 'activo@example.com');
+  await expect(page.getByText(/^(Hoy|Citas para el mes de .*)$/).first()).toHaveText('Hoy');
+
+  const dates = page.getByText(/^\d\d\/\d\d$/);
+  for (const tab of ['Este Mes', 'Esta Semana', 'Hoy']) {
+    await page.getByRole('button', { name: tab }).click();
+    await expect(dates.first()).toBeInViewport();
+    await dates.nth(9).scrollIntoViewIfNeeded();
+    await dates.last().scrollIntoViewIfNeeded();
+    await expect(dates.first()).not.toBeInViewport();
+  }
+});
+
 test('without the backend, signing in says so and keeps what was typed', async ({ page }) => {
   await page.goto('/');
   await page.getByRole('button', { name: 'Inicio sesión' }).click();
