@@ -6,7 +6,7 @@ import { choicesPage } from './pages/choices';
 import { calendarsPage, datesPage } from './pages/dates';
 import { faultsPage } from './pages/faults';
 import { fieldsPage } from './pages/fields';
-import { listsPage } from './pages/lists';
+import { listsPage, longListPages } from './pages/lists';
 import { mapsPage } from './pages/maps';
 import { cameraPage, mediaPage } from './pages/media';
 import { overlaysPage } from './pages/overlays';
@@ -20,6 +20,7 @@ const pages = [
   datesPage,
   calendarsPage,
   listsPage,
+  ...longListPages,
   swipersPage,
   mapsPage,
   mediaPage,

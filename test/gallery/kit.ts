@@ -36,7 +36,7 @@ export const write = (id: string, property: string, data: EntryVar) =>
 export const writeAll = (id: string, values: UnknownRecord) =>
   Object.entries(values).map(([property, value]) => write(id, property, constant(value)));
 
-const logOf = (id: string) => `${id}:log`;
+export const logOf = (id: string) => `${id}:log`;
 
 /** Adds "[name value …]" to the log of an exhibit. */
 export function log(id: string, name: string, ...values: EntryVar[]) {

@@ -26,3 +26,14 @@ test('a control that cannot be drawn is logged, and comes back once it is mended
   await visitor.press('Arreglar');
   await expect(page.getByText('Frágil')).toBeVisible();
 });
+
+test('a container whose controls are a record, null or [null] is drawn without children', async ({
+  page,
+  visitor,
+}) => {
+  await visitor.open('Fallos');
+  for (const position of [0, 1, 2]) {
+    await expect(page.getByTestId(`childless ${position}`)).toBeVisible();
+    await expect(page.getByTestId(`childless ${position}`)).toBeEmpty();
+  }
+});

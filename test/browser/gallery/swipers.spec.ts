@@ -1,20 +1,12 @@
 import { expect, type Page } from '@playwright/test';
+import { drag } from '../finger';
 import { test } from './visitor';
 
 test.use({ hasTouch: true });
 
 /** A finger that moves over the first swiper, by so many pixels. */
-async function swipe(page: Page, right: number, down = 0) {
-  const session = await page.context().newCDPSession(page);
-  const touch = (type: 'touchStart' | 'touchMove', share: number) =>
-    session.send('Input.dispatchTouchEvent', {
-      type,
-      touchPoints: [{ x: 195 + right * (share - 0.5), y: 100 + down * share }],
-    });
-  await touch('touchStart', 0);
-  for (let tenth = 1; tenth <= 10; tenth++) await touch('touchMove', tenth / 10);
-  await session.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
-}
+const swipe = (page: Page, right: number, down = 0) =>
+  drag(page, { x: 195 - right / 2, y: 100 }, { x: 195 + right / 2, y: 100 + down });
 
 /** The page stands still in the swiper, and its dot is marked. */
 async function expectPage(page: Page, position: number) {

@@ -31,6 +31,8 @@ const faults: [tag: string, fields: Fields, property: string, value: unknown][] 
   ['datePicker', { style: { ...framed, width: 116 } }, 'modeDate', ''],
   ['text', { text: 'Color', style: ink }, 'style.color', { type: 'palette' }],
   ['View', boxed('Eventos'), 'events', null],
+  ['View', boxed('Hijos'), 'controls', { a: 1 }],
+  ['View', boxed('Huecos'), 'controls', [null]],
   ['Swiper', { ...boxed('Páginas'), style: { width: 116, height: 30 } }, 'controls', null],
   ['Picker', { style: { ...framed, width: 116 } }, 'placeHolder', { a: 1 }],
   ['ionitem', { style: { ...framed, width: 116 } }, 'keyboardReturnKeyType', 'ahora'],
@@ -51,6 +53,11 @@ const harmless = faults.map((fault, position) => spoilable(`fault ${position}`, 
 // No renderer looks for this one: the control is not drawn at all.
 const fatal = spoilable('beyond drawing', ['View', boxed('Frágil'), 'events', [null]]);
 
+/** These come with the definition, so they are met when it is taken in, before anything is drawn. */
+const withoutChildren = [{ a: text('stray', 'Perdido') }, null, [null]].map((controls, position) =>
+  control('View', `childless ${position}`, { controls, style: { width: 20, height: 20, border: 1 } }),
+);
+
 export const faultsPage = scrollingPage('Fallos', [
   box('faults', { padding: 12 }, [
     ...rowsOf('spoilers', [
@@ -67,6 +74,7 @@ export const faultsPage = scrollingPage('Fallos', [
       ),
     ]),
     fatal.record,
+    ...rowsOf('childless', withoutChildren),
     ...rowsOf(
       'spoilable',
       harmless.map(({ record }) => record),

@@ -1,0 +1,39 @@
+import { describe, test } from 'vitest';
+import { visit } from './visit';
+
+describe.each([
+  { name: 'Lista larga', dragged: ['list'] },
+  { name: 'Lista en cuerpo', dragged: ['list', 'body'] },
+])('$name', ({ name, dragged }) => {
+  const id = `${name}:body`;
+
+  test('rows that arrive while the end is in view are drawn', async () => {
+    const { phone, inside } = await visit(name);
+    await phone.tap('11 filas');
+    await phone.until(() => {
+      phone.screen.scrollTo(phone.findAll(inside(id, /ScrollView$/))[0], { y: 1e6 });
+      return phone.shows('Fila 11');
+    });
+    await phone.settle();
+    await phone.tap('14 filas');
+    await phone.see('Fila 14');
+  });
+
+  test('it hears of a pull, a drag and the scrolling', async () => {
+    const { phone, inside, expectLog } = await visit(name);
+    await phone.tap('14 filas');
+    const scroller = inside(id, /ScrollView$/);
+    await phone.send(inside(id, /Refresh/), 'refresh');
+    await phone.send(scroller, 'scrollBeginDrag', { contentOffset: { x: 0, y: 0 } });
+    phone.screen.scrollTo(await phone.see(scroller), { y: 300 });
+    await phone.settle();
+    await phone.send(scroller, 'scrollEndDrag', { contentOffset: { x: 0, y: 300 } });
+
+    for (const event of ['onRefresh', 'onScroll']) await expectLog(`${name}:list ${event}`, `[${event}]`);
+    for (const owner of dragged) {
+      for (const event of ['onScrollBeginDrag', 'onScrollEndDrag']) {
+        await expectLog(`${name}:${owner} ${event}`, `[${event}]`);
+      }
+    }
+  });
+});
