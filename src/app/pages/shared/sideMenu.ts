@@ -2,8 +2,9 @@ import { userBlock } from '../../definition/controlNames/account';
 import { pages } from '../../definition/names';
 import { askForDeletion } from '../../definition/steps/account/accountStatus';
 import { leave, signOutToStart } from '../../definition/steps/account/signOut';
+import { goHome } from '../../definition/steps/appointments/periodTabs';
 import { openProfileFromMenu } from '../../definition/steps/profile/profile';
-import { open, startAfreshOn } from '../../definition/steps/shared/common';
+import { open } from '../../definition/steps/shared/common';
 import {
   type Control,
   icon,
@@ -32,7 +33,7 @@ const entry = (source: string, name: string, then: Step[]): Control =>
   );
 
 const entries = [
-  entry('Feather/calendar', 'Citas', [startAfreshOn(pages.dashboard)]),
+  entry('Feather/calendar', 'Citas', goHome()),
   entry('Feather/clock', 'Horarios', [open(pages.hours)]),
   entry('Feather/message-circle', 'Mensajes', [open(pages.chats)]),
   entry('Feather/bar-chart-2', 'Estadísticas', [open(pages.statistics)]),

@@ -1,7 +1,6 @@
-import { memory } from '../../definition/memory';
 import { pages } from '../../definition/names';
+import { goHome } from '../../definition/steps/appointments/periodTabs';
 import { startAfreshOn } from '../../definition/steps/shared/common';
-import { forget } from '../../definition/steps/shared/memory';
 import { type Control, icon, inner, label, type StepId, wrapper } from '../../definition/vocabulary';
 import { box, cell, centred, stacked } from './layout';
 import { idleBadge } from './styles';
@@ -86,8 +85,7 @@ const home = (stepId?: StepId) =>
           icon('Feather/home', { fontSize: 22, color: 'black:50' }, idleBadge),
         ]),
       ],
-      // Home is the dashboard with both months, whichever of its tabs was chosen.
-      { onPress: [forget(memory.chosenPeriod), startAfreshOn(stepId, pages.dashboard)] },
+      { onPress: goHome(stepId) },
     ),
   ]);
 

@@ -1,5 +1,6 @@
 import { dashboard, period, periodTabs } from '../../controlNames/appointments';
 import { memory } from '../../memory';
+import { pages } from '../../names';
 import { processes } from '../../processes';
 import {
   color,
@@ -20,7 +21,7 @@ import {
   text,
   userId,
 } from '../../vocabulary';
-import { byValue, change, hide, hideLoader, ifTrue, show, showLoader } from '../shared/common';
+import { byValue, change, hide, hideLoader, ifTrue, show, showLoader, startAfreshOn } from '../shared/common';
 import { follow } from '../shared/database';
 import { removeRows } from '../shared/lists';
 import { forget, remember } from '../shared/memory';
@@ -95,6 +96,9 @@ export const choose = (name: Period) => [
   forget(memory.listedPeriod),
   ...showPeriod(name),
 ];
+
+/** Home is the dashboard with both months, whichever of its tabs was chosen. */
+export const goHome = (id?: StepId) => [forget(memory.chosenPeriod), startAfreshOn(id, pages.dashboard)];
 
 /** With every load: the mark and the list of the tab that was chosen last, or both months. */
 export const showChosenPeriod = [
