@@ -6,9 +6,11 @@ import type { Play } from '../modules/play';
 import { os, startPhone } from '../start';
 
 const professional = 'activo@example.com';
+/** The played phones know the backend by this address, whichever port the settings name. */
+const backend = 'http://127.0.0.1:9000';
 const pictures = {
-  largeIconUrl: `${settings.backendUrl}/tiles/1/0/0.png`,
-  bigPictureUrl: `${settings.backendUrl}/tiles/1/0/1.png`,
+  largeIconUrl: `${backend}/tiles/1/0/0.png`,
+  bigPictureUrl: `${backend}/tiles/1/0/1.png`,
 };
 
 /** A phone on which the app has got a message with this content. */
@@ -61,6 +63,6 @@ test.runIf(os === 'android')(
 );
 
 test("a picture that can't be shown doesn't cost the message", async () => {
-  const phone = await receive({ bigPictureUrl: `${settings.backendUrl}/gone.png` });
+  const phone = await receive({ bigPictureUrl: `${backend}/gone.png` });
   expect((await phone.seeNotification('Hola')).content).not.toHaveProperty('attachments');
 });
