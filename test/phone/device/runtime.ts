@@ -1,4 +1,4 @@
-import { createContext, runInContext, type Script } from 'node:vm';
+import { constants, createContext, runInContext, type Script } from 'node:vm';
 import type { Clock } from './clock';
 
 type Callback = (...args: unknown[]) => void;
@@ -24,7 +24,8 @@ const frameMs = 16;
 /** The script engine: a bare context of V8 with what Hermes and React Native's host put there, and no more. */
 export class Runtime {
   readonly global: typeof globalThis & ScriptGlobals;
-  private readonly context = createContext();
+  // With Node's usual wrapper around the global object, the tests take more than twice as long.
+  private readonly context = createContext(constants.DONT_CONTEXTIFY);
 
   constructor(
     clock: Clock,
