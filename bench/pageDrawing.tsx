@@ -162,7 +162,7 @@ function time(page: ReactNode): number {
  * Runs in a browser. Each round compares the two ways with each other, and they take turns at
  * going first: whoever does pays for what the browser has put off, above all on a busy machine.
  */
-export async function measure(rounds = 100): Promise<Measurement[]> {
+export async function measure(rounds = 300): Promise<Measurement[]> {
   const ratios: number[] = [];
   for (let round = 0; round < rounds + 20; round += 1) {
     const drawEngine = () => time(<ControlRenderer control={page} />);
