@@ -14,7 +14,6 @@ import { SearchInput } from '../lists/SearchInput';
 import { useFlatListItemWrapperStyle } from '../lists/useFlatListItemWrapperStyle';
 import { usePaging } from '../lists/usePaging';
 import type { RendererProps } from '../RendererProps';
-import type { FormattedStyle } from '../style/style';
 
 const noPercentages = 'Horizontal list do not allow dimensions in percentages';
 
@@ -42,6 +41,7 @@ export function FlatListRenderer({ control, parent, style }: RendererProps) {
     if (newest) list.current?.scrollToOffset({ offset: 0 });
   }, [newest]);
 
+  const { contentContainerStyle } = control;
   const box = getListBoxStyle(style, parent);
   const rowStyle = useFlatListItemWrapperStyle(control, columns);
   const renderRow = useCallback(
@@ -75,7 +75,9 @@ export function FlatListRenderer({ control, parent, style }: RendererProps) {
       <Render.FlatList
         ref={list}
         key={columns}
-        contentContainerStyle={pickPaddings((control.contentContainerStyle ?? {}) as FormattedStyle)}
+        contentContainerStyle={
+          valueIsRecord(contentContainerStyle) ? pickPaddings(contentContainerStyle) : undefined
+        }
         data={visible}
         renderItem={renderRow}
         horizontal={isHorizontal}

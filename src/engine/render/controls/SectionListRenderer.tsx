@@ -26,7 +26,7 @@ export function SectionListRenderer({ control, parent, style }: RendererProps) {
     [control, search, processor],
   );
   const categories = sections.map(({ title }) => title);
-  const target = categories.indexOf(scrollToCategory as string);
+  const target = typeof scrollToCategory === 'string' ? categories.indexOf(scrollToCategory) : -1;
   const scrollToLocation = useMemo(
     () => (target < 0 ? undefined : { animated: true, itemIndex: 0, sectionIndex: target }),
     [target],

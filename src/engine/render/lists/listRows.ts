@@ -49,4 +49,4 @@ export function buildControlsByCategory(
 }
 
 export const getColumnCount = (numColumns: unknown) =>
-  Number.isInteger(numColumns) && (numColumns as number) > 1 ? (numColumns as number) : 1;
+  typeof numColumns === 'number' && Number.isInteger(numColumns) && numColumns > 1 ? numColumns : 1;
