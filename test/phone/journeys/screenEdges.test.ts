@@ -86,6 +86,17 @@ describe.each(screens)('at %s', (_name, screen) => {
     },
   );
 
+  test.each<[button: string, account: string | undefined, way: string[]]>([
+    ['Entrar', undefined, ['Inicio sesión', 'Contraseña']],
+    ['Siguiente', 'sinhorario@example.com', ['Siguiente', 'Siguiente', 'Otro']],
+  ])('"%s" can be scrolled above the keyboard', async (button, signedInAs, way) => {
+    const { phone } = await startPhone({ ...screen, signedInAs });
+    for (const words of way) await phone.tap(words);
+    await phone.until(() => phone.keyboard.isUp);
+    await scrollToEnd(phone);
+    expect(footOf(await boxOf(phone, button))).toBeLessThanOrEqual(phone.keyboard.top);
+  });
+
   test('nothing to press is left under the tab bar or its raised button', async () => {
     const phone = await start();
     const ways = [

@@ -15,7 +15,7 @@ import {
   textInput,
   wrapper,
 } from '../../definition/vocabulary';
-import { atFoot, box, cell, centred, full, stacked } from '../shared/layout';
+import { atFoot, box, cell, centred, full, scrolling, stacked } from '../shared/layout';
 import { ids } from './sessionLength.ids';
 import {
   buttonBand,
@@ -100,50 +100,53 @@ export const sessionLengthPage = page(pages.sessionLength, {
   style: { ...atFoot, background: 'transparent' },
   controls: [
     logoHeader(),
-    setupBody([
-      setupIcon('MaterialCommunityIcons/camera-timer', 54),
-      setupTitle('Duración de sesiones'),
-      label(
-        'Intervalo entre un servicio y otro',
-        { width: '71%', height: 48, color: 'black:50', fontSize: 10, textAlign: 'center' },
-        { isHidden: true },
-      ),
-      box(
-        { width: '90%', height: 159, margin: [16, 0, 10, 0], radius: 10, background: 'black:50' },
-        stacked,
-        [
-          label('Elige el tiempo de intervalo:', {
-            width: '86%',
-            height: 27,
-            color: 'primary:500',
-            fontSize: 14,
-            textAlign: 'left',
-          }),
-          wrapper(
-            { width: '90%', height: 63, flexDirection: 'column', background: 'transparent' },
-            [
-              chip(['15', 'min'], { as: sessionLength['15'], name: '15min', onPress: choose['15'] }),
-              chip(['30', 'min'], { as: sessionLength['30'], name: '30min', onPress: choose['30'] }),
-              chip(['45', 'min'], { as: sessionLength['45'], name: '45min', onPress: choose['45'] }),
-              chip(
-                ['60', 'min'],
-                { as: sessionLength['60'], name: '60min', onPress: choose['60'] },
-                'primary:50',
-              ),
-              chip(['Otro'], { as: sessionLength.other, name: 'otro', onPress: choose.other }),
-            ],
-            { as: sessionLength.choices, name: 'duraciones' },
-          ),
-          otherRow,
-        ],
-      ),
-      changeLaterNote(),
-      buttonBand([
-        stepButton('Regresar', 'arrow_back', { isHidden: true }),
-        stepButton('Siguiente', 'arrow_forward', { onPress: saveLength }),
-      ]),
-      laterButton({ onPress: decideLengthLater }, { border: 1, borderColor: 'secondary:50' }),
-    ]),
+    setupBody(
+      [
+        setupIcon('MaterialCommunityIcons/camera-timer', 54),
+        setupTitle('Duración de sesiones'),
+        label(
+          'Intervalo entre un servicio y otro',
+          { width: '71%', height: 48, color: 'black:50', fontSize: 10, textAlign: 'center' },
+          { isHidden: true },
+        ),
+        box(
+          { width: '90%', height: 159, margin: [16, 0, 10, 0], radius: 10, background: 'black:50' },
+          stacked,
+          [
+            label('Elige el tiempo de intervalo:', {
+              width: '86%',
+              height: 27,
+              color: 'primary:500',
+              fontSize: 14,
+              textAlign: 'left',
+            }),
+            wrapper(
+              { width: '90%', height: 63, flexDirection: 'column', background: 'transparent' },
+              [
+                chip(['15', 'min'], { as: sessionLength['15'], name: '15min', onPress: choose['15'] }),
+                chip(['30', 'min'], { as: sessionLength['30'], name: '30min', onPress: choose['30'] }),
+                chip(['45', 'min'], { as: sessionLength['45'], name: '45min', onPress: choose['45'] }),
+                chip(
+                  ['60', 'min'],
+                  { as: sessionLength['60'], name: '60min', onPress: choose['60'] },
+                  'primary:50',
+                ),
+                chip(['Otro'], { as: sessionLength.other, name: 'otro', onPress: choose.other }),
+              ],
+              { as: sessionLength.choices, name: 'duraciones' },
+            ),
+            otherRow,
+          ],
+        ),
+        changeLaterNote(),
+        buttonBand([
+          stepButton('Regresar', 'arrow_back', { isHidden: true }),
+          stepButton('Siguiente', 'arrow_forward', { onPress: saveLength }),
+        ]),
+        laterButton({ onPress: decideLengthLater }, { border: 1, borderColor: 'secondary:50' }),
+      ],
+      scrolling,
+    ),
   ],
   bottomSheet: { id: 'c19896be-9a2d-11ea-ba7b-bf691c5d38ce', style: full },
   ids,
