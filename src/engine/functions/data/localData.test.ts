@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
+import { startEngine } from '../../../../test/engine/startEngine';
 import { callStep, type Outcome } from '../../../../test/engine/steps';
 import type { LocalDataListener } from '../../../platform/contracts';
 import type { UnknownRecord } from '../../core/model';
@@ -127,6 +128,13 @@ test.each<[unknown[], Outcome[]]>([
 ])('reading %j', async (pathOnLS, outcomes) => {
   expect((await call(getDataLocal, { pathOnLS })).outcomes).toEqual(outcomes);
   expect(listeners).toEqual([]);
+});
+
+test('a live read of "constructor" finds nothing that every record inherits', async () => {
+  const engine = await startEngine();
+  const { outcomes } = await engine.call(getDataLocal, { pathOnLS: ['constructor'], isRealTime: true });
+  expect(outcomes.map(([name]) => name)).toEqual(['onNoData', 'onEnd']);
+  await engine.stop();
 });
 
 test('a live read answers again', async () => {
