@@ -25,6 +25,7 @@ interface Surroundings {
   steps?: Record<string, Omit<FunctionRecord, 'id'>>;
   types?: FunctionDefinitions;
   appProcesses?: BuildOrders['appProcesses'];
+  pages?: BuildOrders['pages'];
   controls?: Record<string, ControlRecord>;
   pageParams?: UnknownRecord;
   root?: Partial<RootProcessor>;
@@ -37,14 +38,15 @@ export function prepareSteps({ steps = {}, types, appProcesses, controls = {}, .
   const note: FunctionType = ({ entryVars }) => void seen.push(entryVars.value);
   const functionDefinitions: FunctionDefinitions = { note, ...types };
   const functions = Object.fromEntries(Object.entries(steps).map(([id, step]) => [id, { id, ...step }]));
+  const session = {};
   const root = {
     isInDevelopment: false,
     alert: (...words: string[]) => alerts.push(words),
     getAppId: () => 'app_1',
     getProjectId: () => 'proj_1',
-    getBuildOrders: () => ({ functions, appProcesses }),
+    getBuildOrders: () => ({ functions, appProcesses, pages: given.pages }),
     getControlById: (id: string) => controls[id] ?? null,
-    getSession: () => ({}),
+    getSession: () => session,
     getControlInfoById: () => undefined,
     getControlRunContext: () => undefined,
     setIsLoadingPageOpened: () => {},

@@ -51,7 +51,7 @@ test('signing out leaves nothing for the next person', async () => {
   expect(app.property(userBlock.name, 'text')).toBe('');
 });
 
-test('a new account registers; approved, it moves on from the waiting page by itself', async () => {
+test('a new account needs its password twice, and leads to the registration form', async () => {
   const app = await startApp();
   await app.until(() => expect(app.openPages()).toEqual(['landing']));
   await app.press('Registro');

@@ -3,9 +3,10 @@ import { password } from '../../local-backend/demo';
 import { signInFields, userBlock } from '../../src/app/definition/controlNames/account';
 import { profileFields } from '../../src/app/definition/controlNames/profile';
 import { processes } from '../../src/app/definition/processes';
-import { timeLimits } from '../../src/platform/timeLimits';
 import { settings } from '../../src/settings';
 import { startApp, type TestApp } from '../driver';
+import { setTimeLimits } from '../timeLimits';
+import { openChats } from './ways/chat';
 
 const { projectId, appId } = settings;
 const email = 'activo@example.com';
@@ -16,9 +17,9 @@ async function startSignedOut() {
   return app;
 }
 
-async function enter(app: TestApp, typed = password) {
+async function enter(app: TestApp, typed = password, as = email) {
   if (app.openPages().at(-1) === 'landing') await app.press('Inicio sesión');
-  await app.type(signInFields.email, email);
+  await app.type(signInFields.email, as);
   await app.type(signInFields.password, typed);
   await app.press('Entrar');
 }
@@ -36,15 +37,67 @@ test('a sign-in that fails halfway says so, and no other way leads into the acco
   await app.until(() => expect(app.openPages()).toEqual(['dashboard']));
 });
 
+test.each([email, 'porcentaje@example.com'])(
+  'an attempt that times out after the next one, of %s, has got in leaves that alone',
+  async (next) => {
+    const app = await startSignedOut();
+    await app.fault({ kind: 'callable', match: 'saveMemberData', mode: 'hold', times: 1 });
+    const restoreLimits = setTimeLimits({ answer: 2000 });
+    const first = enter(app);
+    await app.until(async () => expect(await app.heldRequests()).toBe(1));
+    restoreLimits();
+    await enter(app, password, next);
+    await app.until(() => expect(app.openPages()).toEqual(['dashboard']));
+
+    await first;
+    expect(app.processor.root.firebase.auth().currentUser?.email).toBe(next);
+    expect([app.openPages(), app.notes.alerts]).toEqual([['dashboard'], []]);
+  },
+);
+
+test('a session that the service ends is over, and the next professional reads nothing of it', async () => {
+  const app = await openChats();
+  await app.processor.root.firebase.auth().signOut();
+  await app.until(() => expect(app.openPages()).toEqual(['landing']));
+  expect(app.notes.alerts).toMatchObject([{ title: 'Tu sesión terminó' }]);
+
+  await enter(app, password, 'porcentaje@example.com');
+  await app.until(() => expect(app.openPages()).toEqual(['dashboard']));
+  await app.loaded();
+  await app.fault({ kind: 'read', match: 'Lista de chats', mode: 'hold' });
+  await app.press('Mensajes');
+  await app.until(async () => expect(await app.heldRequests()).toBe(1));
+  expect(app.texts()).not.toContain('Ana Ejemplo');
+});
+
+test('after a refused applicant, what the next account owes is done', async () => {
+  const app = await startSignedOut();
+  await enter(app, password, 'rechazado@example.com');
+  await app.until(() => expect(app.notes.alerts).toMatchObject([{ title: 'Solicitud rechazada' }]));
+  await app.database.write(`../apps/${appId}/members/demo-activo/customData/Falta_Aviso_Regreso`, true);
+  await enter(app);
+  await app.until(async () => expect(await app.messages()).toHaveLength(1));
+});
+
+test('no form stands over an account that cannot be looked up', async () => {
+  const app = await startSignedOut();
+  await app.fault({ kind: 'read', match: 'Solicitudes/demo-activo', times: 1 });
+  await enter(app);
+  await app.until(() => expect(app.question()).toBeDefined());
+  app.answer('Cerrar');
+  await app.settled();
+  expect(app.openPages()).toEqual(['start']);
+  await app.press('Reintentar');
+  await app.until(() => expect(app.openPages()).toEqual(['dashboard']));
+});
+
 test.each([
   { stored: 'Porcentaje', afterwards: 'Porcentaje' },
   { stored: null, afterwards: 'Suscripcion' },
 ])(
   'a profile that comes late fills the side menu, and the mode $stored ends as $afterwards',
   async (mode) => {
-    const { retry } = timeLimits;
-    onTestFinished(() => void Object.assign(timeLimits, { retry }));
-    timeLimits.retry = 50;
+    setTimeLimits({ retry: 50 });
     const app = await startSignedOut();
     const storedMode = async () => (await app.member('demo-activo')).customData.Modalidad ?? null;
     await app.database.write(`../apps/${appId}/members/demo-activo/customData/Modalidad`, mode.stored);

@@ -2,51 +2,73 @@ import { expect, onTestFinished, test, vi } from 'vitest';
 import { password } from '../../../local-backend/demo';
 import type { Fault } from '../../../local-backend/faults';
 import { startBackend } from '../../../local-backend/server';
+import { callStep } from '../../../test/engine/steps';
 import { buildMemoryStore } from '../../../test/memoryStore';
-import { connectFirebase } from '../../platform/firebase/connectFirebase';
+import { until } from '../../../test/until';
+import type { Notifications, SocialSignIn } from '../../platform/contracts';
+import { connectFirebase, noMessaging } from '../../platform/firebase/connectFirebase';
 import { settings } from '../../settings';
 import { createAppStore } from '../core/store/store';
+import { buildCallableLogout } from '../functions/account/logout';
+import { appTokensKey } from '../functions/account/sessionTokens';
+import { markTokenAsMembers } from '../functions/push/formerToken';
 import { buildBootProcessor } from './bootProcessor';
 import { enterAsMember } from './enterAsMember';
 
 const { appId, projectId } = settings;
 let count = 0;
 
-/** Starts the engine for the approved demo account, or for nobody. */
-async function start({
-  fault,
-  localData,
-  isSignedIn = true,
-}: {
-  fault?: Fault;
-  localData?: string;
-  isSignedIn?: boolean;
-}) {
+/** A phone on which the approved demo account is signed in, or nobody. */
+async function preparePhone({ isSignedIn = true, deleteToken = noMessaging.deleteToken } = {}) {
   const backend = await startBackend({ port: 0 });
   count += 1;
-  const firebase = connectFirebase({ backendUrl: backend.url, name: `boot ${count}` });
+  const messaging = { ...noMessaging, deleteToken };
+  const firebase = connectFirebase({ backendUrl: backend.url, name: `boot ${count}`, messaging });
   onTestFinished(async () => {
     await firebase.close();
     await backend.stop();
   });
   if (isSignedIn) await firebase.auth().signInWithEmailAndPassword('activo@example.com', password);
-  if (fault) await fetch(`${backend.url}/faults`, { method: 'POST', body: JSON.stringify(fault) });
 
-  const keyValueStore = buildMemoryStore();
-  if (localData) await keyValueStore.set(`dbLocalStorage:${appId}`, localData);
-  const alerts: string[] = [];
-  const processor = await buildBootProcessor({
-    store: createAppStore({ appId, projectId, buildOrders: {}, storage: keyValueStore }),
-    functionDefinitions: {},
+  const ended: string[] = [];
+  const device = {
     firebase,
-    keyValueStore,
-    alert: (title) => alerts.push(title),
-    platformOS: 'android',
-    getLanguageLocale: () => 'es-MX',
-  })(appId);
-  onTestFinished(processor.destroy);
-  await enterAsMember({ appId, projectId, processor, secureStore: buildMemoryStore(), firebase });
-  return { alerts, name: processor.root.userInfo?.name, localData: processor.root.localStorage.getData() };
+    keyValueStore: buildMemoryStore(),
+    secureStore: buildMemoryStore(),
+    notifications: { cancelAll: async () => void ended.push('notifications') } as Notifications,
+    socialSignIn: { signOut: async () => void ended.push('outside sessions') } as SocialSignIn,
+  };
+  const alerts: string[] = [];
+  const boot = async () => {
+    const processor = await buildBootProcessor({
+      ...device,
+      store: createAppStore({ appId, projectId, buildOrders: {}, storage: device.keyValueStore }),
+      functionDefinitions: {},
+      alert: (title) => alerts.push(title),
+      platformOS: 'android',
+      getLanguageLocale: () => 'es-MX',
+    })(appId);
+    onTestFinished(processor.destroy);
+    await enterAsMember({ ...device, appId, projectId, processor });
+    return processor;
+  };
+  return { ...device, backend, alerts, ended, boot };
+}
+
+async function start({
+  fault,
+  localData,
+  isSignedIn,
+}: {
+  fault?: Fault;
+  localData?: string;
+  isSignedIn?: boolean;
+}) {
+  const { backend, keyValueStore, alerts, boot } = await preparePhone({ isSignedIn });
+  if (fault) await fetch(`${backend.url}/faults`, { method: 'POST', body: JSON.stringify(fault) });
+  if (localData) await keyValueStore.set(`dbLocalStorage:${appId}`, localData);
+  const { root } = await boot();
+  return { alerts, name: root.userInfo?.name, localData: root.localStorage.getData() };
 }
 
 const members = `projects/${projectId}/apps/${appId}/members`;
@@ -73,4 +95,34 @@ test.each([
   },
 ])('the start ends with $what', async ({ name, kept = {}, alerts = [], ...conditions }) => {
   expect(await start(conditions)).toEqual({ name, localData: kept, alerts });
+});
+
+type Phone = Awaited<ReturnType<typeof preparePhone>>;
+
+const signOut = async (phone: Phone) => {
+  const processor = await phone.boot();
+  const { outcomes } = await callStep(buildCallableLogout(), {}, { processor });
+  expect(outcomes).toEqual([['successProcess']]);
+};
+
+test.each<[string, (phone: Phone) => Promise<unknown>]>([
+  ['a step', signOut],
+  ['the service', (phone) => phone.boot().then(phone.firebase.auth().signOut)],
+  ['the service while the app is closed', (phone) => phone.firebase.auth().signOut().then(phone.boot)],
+])('a session that is ended by %s leaves nothing on the device', async (_, end) => {
+  const deleteToken = vi.fn(async () => {});
+  const phone = await preparePhone({ deleteToken });
+  await markTokenAsMembers(phone.keyValueStore);
+  await phone.secureStore.set(appTokensKey, JSON.stringify({ [appId]: 'a', other: 'b' }));
+
+  await end(phone);
+  await until(() => expect(deleteToken).toHaveBeenCalledOnce());
+  expect(await phone.secureStore.get(appTokensKey)).toBe('{"other":"b"}');
+  // The next start finds nothing left to do.
+  await phone.boot();
+  expect(phone.ended).toEqual(['notifications', 'outside sessions']);
+});
+
+test('without a connection to the push service people can still sign out', async () => {
+  await signOut(await preparePhone({ deleteToken: () => Promise.reject(new Error('offline')) }));
 });

@@ -1,4 +1,4 @@
-import type { FirebaseServices, KeyValueStore } from '../../platform/contracts';
+import type { KeyValueStore } from '../../platform/contracts';
 import { goOn, withTimeLimit } from '../../platform/timeLimits';
 import { getRenderConfig } from '../../settings';
 import { buildQuorvexProcessor } from '../core/processor/processor';
@@ -10,13 +10,13 @@ import type { AppStore } from '../core/store/store';
 import { parseJson, valueIsRecord } from '../core/values';
 import type { FunctionDefinitions } from '../functions/contract';
 import { evaluateVarFactoryWithProcessor } from '../functions/entryVars';
+import { hasMemberToken } from '../functions/push/formerToken';
+import { leaveDevice, type MemberDevice } from './leaveDevice';
 import { bootPerAppSdks } from './payments/perAppSdks';
 
-export interface BootServices {
+export interface BootServices extends MemberDevice {
   store: AppStore;
   functionDefinitions: FunctionDefinitions;
-  firebase: FirebaseServices;
-  keyValueStore: KeyValueStore;
   alert: PlatformAlert;
   platformOS: RootProcessor['platformOS'];
   getLanguageLocale: () => string;
@@ -27,16 +27,21 @@ export interface BootServices {
  * device keeps. Nothing that is refused, damaged or out of reach ends the start.
  */
 export const buildBootProcessor =
-  ({ store, functionDefinitions, firebase, keyValueStore, ...services }: BootServices) =>
+  ({ store, functionDefinitions, ...services }: BootServices) =>
   async (appId: string): Promise<Processor> => {
+    const { firebase, keyValueStore } = services;
+    const onLoggedOut = () => leaveDevice(services, appId);
     const processor = await buildQuorvexProcessor({
       ...services,
       dispatch: store.dispatch,
       getApplicationState: () => store.getState().appState,
       isInDevelopment: getRenderConfig().isRenderer,
-      firebase,
+      onLoggedOut,
       buildEvaluator: evaluateVarFactoryWithProcessor(functionDefinitions),
     });
+    // The service may have ended the session while the app was closed.
+    if (!firebase.auth().currentUser && (await hasMemberToken(keyValueStore))) onLoggedOut();
+
     const sdks = bootPerAppSdks(firebase.database(), appId).catch(() => {
       // Only members may read them.
       if (firebase.auth().currentUser) console.warn('The settings of outside SDKs could not be read');

@@ -193,7 +193,7 @@ export function buildFunctionDefinitions(device: Device) {
     forgetPassword,
     changeMyPassword,
     signIn: buildCallableSignIn({ onUserLoggedInDevelopment }),
-    logout: buildCallableLogout(device),
+    logout: buildCallableLogout(),
     loginWithGoogle: loginWithGoogle(device),
     loginWithFacebook: loginWithFacebook(device),
     // members

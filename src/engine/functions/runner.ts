@@ -113,11 +113,13 @@ async function runEntry(entry: RunnableEntry, context: ExecutionContext): Promis
   });
 }
 
-/** The outcomes of a step that may sign someone in or out. */
+/** The outcomes of a step that may sign someone in or out. One that another sign-in has overtaken has none. */
 function joiningTheSession(execute: ExecuteProcesses, { root, run }: Processor): ExecuteProcesses {
-  const { uid } = root.getSession();
-  return (...outcome) => {
-    if (run.hasEnded() || root.getSession().uid !== uid) run.joinSession();
+  const { uid, openedBy } = root.getSession();
+  return async (...outcome) => {
+    const session = root.getSession();
+    if (![undefined, openedBy, run].includes(session.openedBy)) return;
+    if (run.hasEnded() || session.uid !== uid) run.joinSession();
     return execute(...outcome);
   };
 }

@@ -1,6 +1,7 @@
 import { useContext, useLayoutEffect, useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 import type { BuildOrders, MenuContext, Route } from '../core/model';
+import { findInitialPageId } from '../core/processor/routing';
 import { PageShellContext, RenderContext } from './contexts';
 import { type OverlayContexts, OverlayLayer } from './overlays/OverlayLayer';
 import { PageBooter } from './page/PageBooter';
@@ -30,10 +31,7 @@ export function AppRenderer({
 }: Props) {
   const { Render, dimentions, functions } = useContext(RenderContext);
   const { pages, menus, palette, fontSize } = buildOrders;
-  const initialPageId = useMemo(
-    () => Object.entries(pages ?? {}).find(([, page]) => page?.initialPage)?.[0],
-    [pages],
-  );
+  const initialPageId = useMemo(() => findInitialPageId(pages), [pages]);
 
   const routing = functions.processor.root.routing;
   const isEmpty = !routeStack?.length;

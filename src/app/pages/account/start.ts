@@ -2,7 +2,8 @@ import { startBlocks } from '../../definition/controlNames/account';
 import { pages } from '../../definition/names';
 import { redirect } from '../../definition/steps/account/redirect';
 import { findTheFirstPage } from '../../definition/steps/account/signIn';
-import { page, spinner } from '../../definition/vocabulary';
+import { ifEmpty } from '../../definition/steps/shared/common';
+import { page, pageValue, spinner } from '../../definition/vocabulary';
 import { logo, mainButton, note } from '../shared/blocks';
 import { box, fromTop, full, stacked } from '../shared/layout';
 
@@ -11,7 +12,8 @@ export const startPage = page(pages.start, {
   name: 'Inicio',
   initialPage: true,
   style: { ...stacked, background: 'black:50' },
-  onLoad: [findTheFirstPage],
+  inputs: ['waitsForRetry'],
+  onLoad: [ifEmpty(pageValue('waitsForRetry'), [findTheFirstPage])],
   controls: [
     box(full, stacked, [
       logo(220, 90),

@@ -3,6 +3,7 @@ import { prepareSteps } from '../../../../test/engine/steps';
 import { buildMemoryStore } from '../../../../test/memoryStore';
 import type { Notifications, PushMessage, ShownNotification } from '../../../platform/contracts';
 import type { UnknownRecord } from '../../core/model';
+import type { RouteRequest } from '../../core/processor/processorTypes';
 import { markTokenAsFormer } from '../../functions/push/formerToken';
 import { buildBackgroundMessageHandler, followPushMessages } from './pushMessages';
 
@@ -27,7 +28,8 @@ function startDevice({ isSignedIn = true, keyValueStore = buildMemoryStore() } =
     receive: (_message: PushMessage) => {},
     tap: (_data: UnknownRecord) => {},
     becomeActive: () => {},
-    openFirstPage: () => {},
+    openPage: (_route: RouteRequest) => {},
+    openFirstPage: () => device.openPage({ pageId: 'home' }),
   };
   const app = prepareSteps({
     steps: {
@@ -37,11 +39,12 @@ function startDevice({ isSignedIn = true, keyValueStore = buildMemoryStore() } =
       openChat: { name: 'Nuevo mensaje', functions: ['open'] },
       deleteAccount: { name: 'Eliminar cuenta', functions: ['open'] },
     },
+    pages: { start: { id: 'start', tag: 'page', initialPage: true } },
     root: {
       firebase: { auth: () => ({ currentUser: isSignedIn ? { uid: 'u1' } : null }) },
       routing: {
-        subscribe: (listener: () => void) => {
-          device.openFirstPage = listener;
+        subscribe: (listener: typeof device.openPage) => {
+          device.openPage = listener;
         },
       },
     } as never,
@@ -141,6 +144,7 @@ test('with the app closed the message waits until the start page has led on', as
   const { device, receiveInBackground, seen } = startDevice();
   await receiveInBackground(message({}));
   device.becomeActive();
+  device.openPage({ pageId: 'start' });
   await settle();
   expect(seen).toEqual([]);
   device.openFirstPage();

@@ -7,6 +7,7 @@ import type {
 } from '../../../platform/contracts';
 import { logFailure } from '../../core/logFailure';
 import type { Processor } from '../../core/processor/processorTypes';
+import { findInitialPageId } from '../../core/processor/routing';
 import { textOf } from '../../core/values';
 import type { FunctionDefinitions } from '../../functions/contract';
 import { executeAppProcess } from '../../functions/processes/executeAppProcess';
@@ -96,8 +97,8 @@ export function followPushMessages({
   // The start page leads on to the page that fits the account. A process that
   // opened its own page before that would see it replaced at once.
   let opened: PushProcess | undefined;
-  root.routing.subscribe(() => {
-    if (hasOpenedPage || isStopped) return;
+  root.routing.subscribe(({ pageId }) => {
+    if (hasOpenedPage || isStopped || pageId === findInitialPageId(root.getBuildOrders()?.pages)) return;
     hasOpenedPage = true;
     if (opened) run(opened);
     else runPending();

@@ -11,9 +11,9 @@ import { closePageOverlays } from '../store/overlays';
 import { setObjectPropByPath } from '../values';
 import { buildPageWork } from './pageWork';
 import type { RootProcessor as Root } from './processorTypes';
-import { buildRoutingHandler } from './routing';
+import { buildRoutingHandler, findInitialPageId } from './routing';
 import { buildRuns } from './runs';
-import { buildSessions } from './session';
+import { buildSessions, type Session } from './session';
 import type { ControlRunContext } from './stepContract';
 
 export type RootServices = Pick<
@@ -22,10 +22,17 @@ export type RootServices = Pick<
 > & {
   getApplicationState: () => AppState;
   onClearListeners?: () => void;
+  /** Removes what the device keeps of a session that has ended. */
+  onLoggedOut?: () => void;
 };
 
 /** What all processors of a run share: the way to the store, the backend and everything that pages leave running. */
-export function RootProcessor({ getApplicationState, onClearListeners, ...services }: RootServices): Root {
+export function RootProcessor({
+  getApplicationState,
+  onClearListeners,
+  onLoggedOut,
+  ...services
+}: RootServices): Root {
   const { dispatch, firebase } = services;
   const embeddedDefinition = getApplicationState().buildOrders;
   const getControlInfoById = (id: string) => getApplicationState().flattedControls?.get(id);
@@ -41,15 +48,26 @@ export function RootProcessor({ getApplicationState, onClearListeners, ...servic
   const pageWork = buildPageWork(firebase);
   const waitingForUserInfo: (() => void)[] = [];
 
-  const getSession = buildSessions(
-    () => firebase.auth().currentUser?.uid,
-    () => {
-      root.appParams = {};
-      root.databaseCore.cleanListeners('session');
-      closeLoader();
-      closePageOverlays(root, getApplicationState());
-    },
-  );
+  /** However a session ends, the next person finds nothing of it. */
+  const endSession = ({ phase }: Session) => {
+    root.setUserInfo(undefined);
+    root.appParams = {};
+    root.databaseCore.cleanListeners('session');
+    closeLoader();
+    closePageOverlays(root, getApplicationState());
+    onLoggedOut?.();
+    // A sign-in that fails has shown nothing yet, and keeps what was typed.
+    if (phase !== 'signingIn') root.resetDefinition();
+    if (!phase) startOver();
+  };
+  const startOver = () => {
+    const pageId = findInitialPageId(embeddedDefinition?.pages);
+    if (!pageId || !root.routing.getCurrentPageId()) return;
+    root.routing.push({ pageId, isAfresh: true });
+    root.routing.cleanPreviousAfterReplace();
+    root.alert('Tu sesión terminó', 'Inicia sesión de nuevo para continuar.');
+  };
+  const getSession = buildSessions(() => firebase.auth().currentUser?.uid, endSession);
   const { runs, followRoutes, closeLoader } = buildRuns({
     getRoutingState,
     getFlattedControls,

@@ -1,7 +1,10 @@
-import type { Route } from '../model';
+import type { BuildOrders, Route } from '../model';
 import { makeShortId } from '../shortId';
 import { shallowCompare } from '../values';
 import type { RouteRequest, Routing } from './processorTypes';
+
+export const findInitialPageId = (pages: BuildOrders['pages']): string | undefined =>
+  Object.entries(pages ?? {}).find(([, page]) => page?.initialPage)?.[0];
 
 /** The open pages, the oldest first. Its subscribers hear of each change of page before anything is drawn. */
 export function buildRoutingHandler({

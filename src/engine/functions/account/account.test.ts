@@ -1,13 +1,11 @@
-import { afterAll, afterEach, expect, onTestFinished, test, vi } from 'vitest';
+import { afterAll, afterEach, expect, test } from 'vitest';
 import type { Fault } from '../../../../local-backend/faults';
 import { startBackend } from '../../../../local-backend/server';
 import { startEngine } from '../../../../test/engine/startEngine';
 import type { Outcome } from '../../../../test/engine/steps';
 import { buildMemoryStore } from '../../../../test/memoryStore';
-import { until } from '../../../../test/until';
-import type { Notifications, SocialSignIn } from '../../../platform/contracts';
-import { noMessaging } from '../../../platform/firebase/connectFirebase';
-import { timeLimits } from '../../../platform/timeLimits';
+import { setTimeLimits } from '../../../../test/timeLimits';
+import type { SocialSignIn } from '../../../platform/contracts';
 import { settings } from '../../../settings';
 import type { FunctionType } from '../contract';
 import { changeMyPassword } from './changeMyPassword';
@@ -26,28 +24,10 @@ const socialSignIn: SocialSignIn = {
   facebook: () => Promise.reject(new Error('not here')),
   signOut: async () => {},
 };
-let hasDeviceToken = true;
-const messaging = {
-  ...noMessaging,
-  deleteToken: async () => {
-    hasDeviceToken = false;
-  },
-};
-
-const cancelAll = vi.fn(async () => {});
-const signOut = buildCallableLogout({
-  socialSignIn,
-  secureStore,
-  keyValueStore: buildMemoryStore(),
-  notifications: { cancelAll } as unknown as Notifications,
-});
+const signOut = buildCallableLogout();
 
 const backend = await startBackend({ port: 0 });
-const engine = await startEngine({
-  backendUrl: backend.url,
-  messaging,
-  pages: { signIn: { controls: [{ id: 'password', tag: 'ionitem', value: '' }] } },
-});
+const engine = await startEngine({ backendUrl: backend.url });
 const { root } = engine;
 const auth = root.firebase.auth();
 afterEach(async () => {
@@ -104,9 +84,7 @@ test.each<Fault>([
   { kind: 'read', match: members, mode: 'refuse' },
   { kind: 'read', match: members, mode: 'drop' },
 ])('a sign-in that fails halfway ($kind, $mode) says so and leaves nobody signed in', async (fault) => {
-  const { answer } = timeLimits;
-  onTestFinished(() => void Object.assign(timeLimits, { answer }));
-  timeLimits.answer = 500;
+  setTimeLimits({ answer: 500 });
   await strike(fault);
   const { outcomes } = await engine.call(buildAppLogin(), {
     email: 'pendiente@example.com',
@@ -114,31 +92,6 @@ test.each<Fault>([
   });
   expect(outcomes).toEqual([['errorProcess', expect.any(String)]]);
   expect(auth.currentUser).toBeNull();
-});
-
-test('signing out leaves nothing for the next person', async () => {
-  await auth.signInWithEmailAndPassword('activo@example.com', 'tarvelio');
-  await root.loadFirebaseUserInfo();
-  await secureStore.set('sessiontokens:apps', JSON.stringify({ [String(root.getAppId())]: 'a', other: 'b' }));
-  root.updateControlById({ control: { id: 'password' }, dataToUpdate: { value: 'tarvelio' } });
-
-  expect((await engine.call(signOut)).outcomes).toEqual([['successProcess']]);
-  expect(auth.currentUser).toBeNull();
-  expect(root.userInfo?.name ?? null).toBeNull();
-  expect(root.getControlById('password')?.value).toBe('');
-  await until(() => expect(hasDeviceToken).toBe(false));
-  expect(cancelAll).toHaveBeenCalled();
-  expect(await secureStore.get('sessiontokens:apps')).toBe('{"other":"b"}');
-});
-
-test('without a connection to the push service people can still sign out', async () => {
-  await auth.signInWithEmailAndPassword('activo@example.com', 'tarvelio');
-  await root.loadFirebaseUserInfo();
-  const { deleteToken } = messaging;
-  messaging.deleteToken = () => Promise.reject(new Error('offline'));
-  const { outcomes } = await engine.call(signOut);
-  messaging.deleteToken = deleteToken;
-  expect(outcomes).toEqual([['successProcess']]);
 });
 
 test.each<[who: string | undefined, type: FunctionType, inputs: object, outcome: Outcome]>([

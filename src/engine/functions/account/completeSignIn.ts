@@ -13,12 +13,19 @@ export async function completeSignIn(
   member: Parameters<typeof registerAppMember>[0],
   { onUserLoggedInDevelopment }: SignInOptions,
 ): Promise<void> {
-  const { root } = member.processor;
+  const { root, run } = member.processor;
+  const session = root.getSession();
+  session.openedBy = run;
+  session.phase = 'signingIn';
+  // The user may have given this attempt up and made another.
+  const isOwnSession = () => root.getSession().openedBy === run;
   try {
     await registerAppMember(member);
     if (root.isInDevelopment) await onUserLoggedInDevelopment?.({ appId: member.appId });
   } catch (error) {
-    await root.firebase.auth().signOut();
+    if (isOwnSession()) await root.firebase.auth().signOut();
     throw error;
   }
+  if (!isOwnSession()) throw new Error('The session has ended meanwhile');
+  session.phase = undefined;
 }

@@ -8,14 +8,21 @@ import { timeLimits } from '../../../platform/timeLimits';
  */
 
 const dueKey = 'cloudMessagingTokenToDelete';
+const memberKey = 'cloudMessagingTokenOfMember';
 
 /** One deletion at a time on a device: one that ended late would take the next member's token. */
 const deletions = new WeakMap<KeyValueStore, Promise<void>>();
 
-export const markTokenAsFormer = (store: KeyValueStore): Promise<void> => store.set(dueKey, 'true');
+const isMarked = (key: string) => (store: KeyValueStore) => store.get(key).then(Boolean, () => false);
 
-export const hasFormerToken = (store: KeyValueStore): Promise<boolean> =>
-  store.get(dueKey).then(Boolean, () => false);
+export const markTokenAsMembers = (store: KeyValueStore): Promise<void> => store.set(memberKey, 'true');
+export const hasMemberToken = isMarked(memberKey);
+
+export async function markTokenAsFormer(store: KeyValueStore): Promise<void> {
+  await store.set(dueKey, 'true');
+  await store.remove(memberKey);
+}
+export const hasFormerToken = isMarked(dueKey);
 
 /** Resolves once no former token is left, however long that takes. */
 export function deleteFormerToken(store: KeyValueStore, messaging: MessagingService): Promise<void> {

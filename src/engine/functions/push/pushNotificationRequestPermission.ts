@@ -3,7 +3,7 @@ import { messageOf } from '../../core/values';
 import type { FunctionType } from '../contract';
 import type { Device } from '../device';
 import { getEnsuredAppIdFromProcessor, getEnsuredProjectIdFromProcessor } from '../ids';
-import { deleteFormerToken } from './formerToken';
+import { deleteFormerToken, markTokenAsMembers } from './formerToken';
 import { registerCloudMessagingToken } from './registerCloudMessagingToken';
 
 /** Asks whether notifications may be shown, then registers the device: the only place where that happens. */
@@ -22,6 +22,7 @@ export const pushNotificationRequestPermission =
       if (!(await messaging.requestPermission())) {
         throw new Error('User has no permission to use cloud messaging');
       }
+      await markTokenAsMembers(keyValueStore);
     } catch (error) {
       return report('error', messageOf(error));
     }

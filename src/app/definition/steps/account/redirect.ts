@@ -67,8 +67,12 @@ const startPageOffersRetry = (isOffered: boolean) => [
   change(startBlocks.retry, 'isHidden', constant(!isOffered)),
 ];
 
-/** The start page shows its own way to try again, in case the dialog is closed without an answer. */
+/**
+ * The page that was open may not fit the account any more. So the start page stands
+ * behind the dialog, with its own way to try again for whoever closes that.
+ */
 const offerToTryAgain: Step[] = [
+  replaceAllWith(pages.start, { waitsForRetry: constant(true) }),
   hideLoader(),
   ...startPageOffersRetry(true),
   offerRetry('No pudimos consultar tu cuenta. Revisa tu conexión e inténtalo de nuevo.', [redirect()]),
@@ -113,7 +117,11 @@ export const redirectProcesses = [
     showLoader(),
     ...startPageOffersRetry(false),
     read(status.id, ['Solicitudes', userId, 'Status'], {
-      successProcess: [openPageForStatus, catchUp(status.value)],
+      successProcess: [
+        openPageForStatus,
+        // Whoever was refused is signed out by now.
+        ifTrue([status.value, '!=', text('rechazada')], [catchUp(status.value)]),
+      ],
       onNoData: [replaceAllWith('func_5B7WgHdNr6vAQ7QkcTmLBD', pages.registration), hideLoader()],
       errorProcess: offerToTryAgain,
     }),
