@@ -125,7 +125,14 @@ async function runApp({ signedInAs, position, pictures = [], backend, stores }: 
     store,
     functionDefinitions,
     getLanguageLocale: () => 'es-MX',
-    alert: (title, message, buttons) => notes.alerts.push({ title, message, buttons }),
+    alert: (title, message, buttons, until) => {
+      const alert = { title, message, buttons };
+      notes.alerts.push(alert);
+      const close = () => {
+        notes.alerts = notes.alerts.filter((other) => other !== alert);
+      };
+      until?.then(close, close);
+    },
   })(appId);
   await enterAsMember({ ...device, appId, projectId, processor });
 

@@ -9,3 +9,7 @@ export function setTimeLimits(limits: Partial<typeof timeLimits>): () => void {
   onTestFinished(restore);
   return restore;
 }
+
+/** All limits at a twentieth. Which of two strikes first is then the same as on a phone. */
+export const shortenTimeLimits = () =>
+  setTimeLimits(Object.fromEntries(Object.entries(timeLimits).map(([name, limit]) => [name, limit / 20])));

@@ -4,7 +4,7 @@ import { pages } from '../../src/app/definition/names';
 import { waitingNotice } from '../../src/engine/functions/waiting';
 import { settings } from '../../src/settings';
 import { picture, startWork, type TestApp } from '../driver';
-import { setTimeLimits } from '../timeLimits';
+import { shortenTimeLimits } from '../timeLimits';
 import {
   addReceipt,
   backToWallet,
@@ -205,7 +205,7 @@ test('a payment that waits is sent once, and the next one never takes its place'
   const app = await openRecharge();
   await fillIn(app);
   await app.fault({ kind: 'write', match: 'Solicitud_Wallet', mode: 'hold' });
-  const restoreLimits = setTimeLimits({ change: 50 });
+  const restoreLimits = shortenTimeLimits();
   await app.press('Enviar Pago');
   await app.until(() => expect(app.notes.alerts).toHaveLength(1));
   restoreLimits();
@@ -235,7 +235,7 @@ test('a payment that waits is sent once, and the next one never takes its place'
 
 async function pickWaitingReceipt(app: TestApp) {
   await app.fault({ kind: 'upload', match: '', mode: 'hold', times: 1 });
-  const restoreLimits = setTimeLimits({ change: 50 });
+  const restoreLimits = shortenTimeLimits();
   await pickReceipt(app);
   await app.until(async () => expect(await app.heldRequests()).toBe(1));
   await app.until(() => expect(app.notes.alerts).toMatchObject([waitingNotice]));

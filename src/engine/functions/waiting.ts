@@ -1,5 +1,4 @@
 import { goOn, withTimeLimit } from '../../platform/timeLimits';
-import type { Run } from '../core/processor/runs';
 import type { FunctionCallContext } from './contract';
 
 export type WaitingCall = Pick<
@@ -12,13 +11,10 @@ export const waitingNotice = {
   message: 'Se enviará en cuanto vuelva la conexión. Mantén la app abierta.',
 };
 
-/** To the user, an upload and the write that follows it are one change. */
-const told = new WeakSet<Run>();
-
 /**
  * The answer to a change that can't be taken back, however late it comes. Past
  * the time limit the change is waiting: the run's loader closes, and the user is
- * told so, by the step's `onWaiting` where it has one.
+ * told so until the answer comes, or by the step's `onWaiting` where it has one.
  */
 export async function waitForAnswer<Answer>(
   { callbacks, report, processor: { root, run } }: WaitingCall,
@@ -32,8 +28,7 @@ export async function waitForAnswer<Answer>(
   if (!isAnswered && !run.hasEnded()) {
     run.hideLoader();
     if (callbacks.onWaiting) await report('onWaiting');
-    else if (!told.has(run)) root.alert(waitingNotice.title, waitingNotice.message, [{ text: 'Ok' }]);
-    told.add(run);
+    else root.alert(waitingNotice.title, waitingNotice.message, [{ text: 'Ok' }], change);
   }
   return change;
 }

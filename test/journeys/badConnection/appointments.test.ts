@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { appointment, appointmentBrief } from '../../../src/app/definition/controlNames/appointments';
 import { pages } from '../../../src/app/definition/names';
 import { startWork } from '../../driver';
-import { setTimeLimits } from '../../timeLimits';
+import { shortenTimeLimits } from '../../timeLimits';
 import { type Action, expectNoNoticeOwed, type Scene, underBadConnections } from './conditions';
 
 type Row = Record<string, unknown>;
@@ -159,7 +159,7 @@ test.each(meanwhile)(
 test('a read that was reported as failed rejects nobody when its answer comes', async () => {
   const { app, id, record, other, act, openAnother } = await openAppointment(cases[1]);
   await app.fault({ kind: 'read', match: 'Citas_Fecha', mode: 'hold' });
-  const restoreLimits = setTimeLimits({ answer: 100 });
+  const restoreLimits = shortenTimeLimits();
   await act();
   await app.until(() => expect(app.notes.alerts.at(-1)?.message).toContain('No se pudo cancelar'));
   restoreLimits();

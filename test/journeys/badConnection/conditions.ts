@@ -1,7 +1,9 @@
+import { setTimeout as pause } from 'node:timers/promises';
 import { describe, expect, test } from 'vitest';
 import { waitingNotice } from '../../../src/engine/functions/waiting';
+import { timeLimits } from '../../../src/platform/timeLimits';
 import type { TestApp } from '../../driver';
-import { setTimeLimits } from '../../timeLimits';
+import { shortenTimeLimits } from '../../timeLimits';
 
 /**
  * Every action that writes, under every way in which a connection is bad. Each
@@ -26,9 +28,8 @@ export interface Scene {
   /** What `read` gives once the action is stored. */
   stored: unknown;
   pushes: Record<string, unknown>[];
-  /** Part of the message with which it fails, and of the one with which it waits where that is its own. */
+  /** Part of the message with which it fails. */
   failure: string;
-  waiting?: string;
   /** The short messages with which it succeeds. */
   toasts?: string[];
   /** Throws unless the page shows that the action is done. */
@@ -80,15 +81,15 @@ async function begin(action: Action) {
 export function underBadConnections(actions: Action[]): void {
   describe.each(actions)('$name', (action) => {
     test('answered after the time limit, it waits and then ends once', async () => {
-      const { app, waiting = waitingNotice.message, ...scene } = await begin(action);
-      const restoreLimits = setTimeLimits({ change: 50 });
+      const { app, ...scene } = await begin(action);
+      const restoreLimits = shortenTimeLimits();
       await scene.actUnanswered();
-      await app.until(() => expect(messagesOf(app)).toEqual([expect.stringContaining(waiting)]));
+      await app.until(() => expect(messagesOf(app)).toEqual([waitingNotice.message]));
       restoreLimits();
       expect([app.isLoading(), await scene.read(), await scene.pushed()]).toEqual([false, scene.before, []]);
 
       await app.noFaults();
-      await scene.expectStoredOnce(expect.stringContaining(waiting));
+      await scene.expectStoredOnce();
       await app.until(scene.expectDone);
     });
 
@@ -104,12 +105,16 @@ export function underBadConnections(actions: Action[]): void {
       expect(page()).toEqual(opened);
     });
 
-    test('without a connection it fails, is not stored later, and can be tried again', async () => {
+    test('without a connection it fails soon and once, is not stored later, and can be tried again', async () => {
       const { app, ...scene } = await begin(action);
       await app.connection.cut();
-      const restoreLimits = setTimeLimits({ connection: 50, answer: 200 });
+      const restoreLimits = shortenTimeLimits();
       void scene.act();
-      await app.until(() => expect(messagesOf(app)).toEqual([expect.stringContaining(scene.failure)]));
+      // Shortly before the long limits strike, and after.
+      for (const share of [0.9, 0.3]) {
+        await pause(share * timeLimits.answer);
+        expect(messagesOf(app)).toEqual([expect.stringContaining(scene.failure)]);
+      }
       restoreLimits();
       await app.loaded();
       await app.connection.restore();

@@ -1,3 +1,4 @@
+import type { DatabaseService } from '../../../platform/contracts';
 import { withTimeLimit } from '../../../platform/timeLimits';
 import { textOf, valueIsNullOrUndef } from '../values';
 
@@ -12,6 +13,12 @@ export const isOneKey = (value: unknown): boolean =>
 export function ensureDatabasePath(path: string): void {
   if (path.split('/').includes('')) throw new Error(`Invalid database path [${path}]`);
 }
+
+/** Fails soon without a connection. The line to the database is the one that the device can tell of. */
+export const ensureConnection = (database: DatabaseService): Promise<void> =>
+  withTimeLimit('connection', database.whenConnected(), () =>
+    Promise.reject(new Error('Sin conexión. El cambio no se guardó.')),
+  );
 
 /**
  * A live read fails when its first answer takes too long. It goes on all the

@@ -5,7 +5,7 @@ import type { DatabaseReadRequest, LiveSpan } from '../processor/processorTypes'
 import { areDbRoutesEqual, type DbCacheEntry, type DbRoute } from '../store/dbCache';
 import { cleanDatabasePath } from '../store/localData';
 import { getIntegerFromUnknown, valueIsNullOrUndef } from '../values';
-import { ensureDatabasePath, failWithoutFirstAnswer } from './databaseAccess';
+import { ensureConnection, ensureDatabasePath, failWithoutFirstAnswer } from './databaseAccess';
 
 type Snapshot = Parameters<DatabaseReadRequest['listener']>[0];
 
@@ -63,7 +63,8 @@ export const getFromDatabaseFunction =
       const { data = null } = cached;
       queueMicrotask(() => listener({ val: () => data, exists: () => data !== null }));
     } else {
-      withTimeLimit('answer', query.once('value')).then(onAnswer, onError);
+      const ask = () => withTimeLimit('answer', query.once('value'));
+      (request.needsConnection ? ensureConnection(database).then(ask) : ask()).then(onAnswer, onError);
     }
   };
 

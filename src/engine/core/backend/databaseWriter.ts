@@ -1,15 +1,12 @@
 import type { DatabaseService } from '../../../platform/contracts';
-import { withTimeLimit } from '../../../platform/timeLimits';
 import { getDataRoot } from '../../../settings';
 import type { UnknownRecord } from '../model';
 import type { DatabaseWriteRequest } from '../processor/processorTypes';
 import { type DbCacheEntry, type DbCacheUpdate, isDbRouteFiltered } from '../store/dbCache';
 import { cleanUndefinedFromValue, setValueLikeFirebase } from '../store/localData';
-import { ensureDatabasePath } from './databaseAccess';
+import { ensureConnection, ensureDatabasePath } from './databaseAccess';
 import { flattenDatabaseUpdates } from './databaseUpdates';
 import { writeOnlyIf } from './writeOnlyIf';
-
-const noConnection = 'Sin conexión. El cambio no se guardó.';
 
 /**
  * Writes all updates as one, and reports once. The client can't take a write
@@ -30,9 +27,7 @@ export const writeToDatabaseFunction =
       const values = { ...belowDataRoot(fields), ...outsideData };
       if (Object.keys(values).length === 0) throw new Error('No information to update');
 
-      await withTimeLimit('connection', database.whenConnected(), () =>
-        Promise.reject(new Error(noConnection)),
-      );
+      await ensureConnection(database);
       await writeOnlyIf(database, belowDataRoot(onlyIf), values, async () => {
         if (request.isCancelled?.()) throw new Error('The write was cancelled');
         await database.ref().update(values);

@@ -62,7 +62,13 @@ export interface AlertButton {
   text: string;
   onPress?: () => void;
 }
-export type PlatformAlert = (title: string, message?: string, buttons?: AlertButton[]) => void;
+/** With `until`, the alert goes by itself when that has ended. */
+export type PlatformAlert = (
+  title: string,
+  message?: string,
+  buttons?: AlertButton[],
+  until?: Promise<unknown>,
+) => void;
 
 /** With what a live read ends. */
 export type LiveSpan = 'page' | 'session';
@@ -73,6 +79,8 @@ export interface DatabaseReadRequest {
   isDevelopment: boolean;
   isRealTime: boolean;
   liveSpan?: LiveSpan;
+  /** Without a connection a one-time read then fails as soon as a write does. */
+  needsConnection?: boolean;
   shouldUpdateDbCache: boolean;
   timeToRefresh?: number;
   filter?: string | number;

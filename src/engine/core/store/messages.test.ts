@@ -26,6 +26,15 @@ test('a message that is open is not shown again, unless its button does somethin
   expect(shown().alerts.map(({ buttons }) => buttons[0].text)).toEqual(['Ok', 'Reintentar']);
 });
 
+test('an alert that tells of a wait goes with its end, good or bad, and no other does', async () => {
+  const { alert, shown } = start();
+  alert('Subiendo', undefined, [], Promise.reject(new Error('refused')));
+  alert('Guardando', undefined, [], Promise.resolve());
+  alert('Error');
+  expect(shown().alerts).toHaveLength(3);
+  await vi.waitFor(() => expect(shown().alerts.map(({ title }) => title)).toEqual(['Error']));
+});
+
 test('a toast is shown for its whole time, also when it follows another', () => {
   vi.useFakeTimers();
   const { showToast, shown } = start();

@@ -64,9 +64,12 @@ const closeMessage = (key: number) => ({ type: 'CLOSE_MESSAGE', payload: key }) 
 export function buildMessenger({ dispatch }: AppStore): { alert: PlatformAlert; showToast: ShowToast } {
   let lastKey = 0;
   return {
-    alert(title, message, given = []) {
+    alert(title, message, given = [], until) {
+      const key = ++lastKey;
       const buttons = given.length > 0 ? given : [{ text: 'Ok' }];
-      dispatch<MessageAction>({ type: 'SHOW_ALERT', payload: { key: ++lastKey, title, message, buttons } });
+      dispatch<MessageAction>({ type: 'SHOW_ALERT', payload: { key, title, message, buttons } });
+      const close = () => dispatch(closeMessage(key));
+      until?.then(close, close);
     },
     showToast(message, { duration = 'short', position = 'bottom' } = {}) {
       const key = ++lastKey;

@@ -20,6 +20,7 @@ export const getDataDB: FunctionType<
   | 'pathOnDb'
   | 'isRealTime'
   | 'untilSignOut'
+  | 'needsConnection'
   | 'timeToRefresh'
   | 'shouldUpdateDbCache'
   | 'filter'
@@ -67,6 +68,7 @@ export const getDataDB: FunctionType<
         ? { isRealTime: true, liveSpan: 'session' }
         : // After the user has left, no change of page would end it in time.
           { isRealTime: Boolean(entryVars.isRealTime) && run.isInFront() }),
+      needsConnection: Boolean(entryVars.needsConnection),
       isDevelopment: root.isInDevelopment,
       shouldUpdateDbCache: Boolean(entryVars.shouldUpdateDbCache),
       sendUpdateToDbCache: (update) => {

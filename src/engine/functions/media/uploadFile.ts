@@ -1,4 +1,5 @@
 import type { Files } from '../../../platform/contracts';
+import { ensureConnection } from '../../core/backend/databaseAccess';
 import type { Processor } from '../../core/processor/processorTypes';
 import { makeShortId } from '../../core/shortId';
 import { getNumberFromUnknown, textOf } from '../../core/values';
@@ -30,6 +31,7 @@ export const uploadFile =
           ),
         });
         if (!hasAccess) throw new Error('You need to accept the permissions');
+        await ensureConnection(processor.root.firebase.database());
       }
       const addresses = await waitForAnswer(
         { callbacks, report, processor },

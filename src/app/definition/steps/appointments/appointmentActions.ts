@@ -30,7 +30,7 @@ import {
   showLoader,
   toast,
 } from '../shared/common';
-import { holds, read, saveTogether } from '../shared/database';
+import { holds, readAtOnce, saveTogether } from '../shared/database';
 import { convert, join } from '../shared/values';
 import { askAgain } from './rating';
 
@@ -164,7 +164,7 @@ const storeCancellation = changeStatus(
 );
 
 const cancelAppointment = processBody(processes.cancelAppointment, [
-  read(
+  readAtOnce(
     bookedHours.id,
     { path: ['Citas_Fecha'], orderBy: text('ID_Cita'), filter: pageValue('id cita') },
     {

@@ -13,7 +13,7 @@ import {
   type Write,
 } from '../../vocabulary';
 import { allowAgain, giveUp, hideLoader, ifTrue } from '../shared/common';
-import { read, saveTogether } from '../shared/database';
+import { readAtOnce, saveTogether } from '../shared/database';
 
 /** The days on which clients can book, as they are stored. They are numbered from Monday, "0". */
 
@@ -44,7 +44,7 @@ export function storeDays({ ids, writes, then }: Saving): Step {
     { writes: writes(day) },
     { sucessProcess: [allowAgain, hideLoader(), ...then], errorProcess: notSaved },
   );
-  return read(mark.id, expiryMark.path, {
+  return readAtOnce(mark.id, expiryMark.path, {
     successProcess: [store],
     onNoData: [store],
     errorProcess: notSaved,

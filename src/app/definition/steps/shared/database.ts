@@ -26,22 +26,29 @@ interface Query {
   isRealTime?: Binding;
   /** Answers again after every change, whichever page is on top. */
   untilSignOut?: Binding;
+  needsConnection?: Binding;
   timeToRefresh?: Binding;
   shouldUpdateDbCache?: Binding;
 }
 
+const asQuery = (query: PathParts | Query): Query => (Array.isArray(query) ? { path: query } : query);
+
 export const read = optionalId(
   (query: PathParts | Query, outcomes?: Outcomes<'getDataDB'>, about?: About) => {
-    const { path, ...rest } = Array.isArray(query) ? { path: query } : query;
+    const { path, ...rest } = asQuery(query);
     return step('getDataDB', { pathOnDb: databasePath(...path), ...rest }, outcomes, about);
   },
 );
 
 /** Answers again after every change, until another page is on top. */
-export const follow = optionalId((query: PathParts | Query, outcomes?: Outcomes<'getDataDB'>) => {
-  const parts = Array.isArray(query) ? { path: query } : query;
-  return read({ ...parts, isRealTime: constant(true) }, outcomes);
-});
+export const follow = optionalId((query: PathParts | Query, outcomes?: Outcomes<'getDataDB'>) =>
+  read({ ...asQuery(query), isRealTime: constant(true) }, outcomes),
+);
+
+/** For a read that a press waits for. Without a connection it fails as soon as a write does. */
+export const readAtOnce = optionalId((query: PathParts | Query, outcomes?: Outcomes<'getDataDB'>) =>
+  read({ ...asQuery(query), needsConnection: constant(true) }, outcomes),
+);
 
 /** Of a record, only the members in `data` change. */
 export const save = optionalId((path: PathParts, data: Binding, outcomes?: Outcomes<'setDataDB'>) =>
