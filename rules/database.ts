@@ -75,6 +75,8 @@ const recharges = {
   ),
   '.indexOn': ['ID_Usuario_Status'],
   $id: {
+    // After a refusal the sender has to learn whether it has arrived before.
+    '.read': allow(before.isAbsent, before.at('ID_Usuario').isMe),
     '.write': allow(all(any(before.isAbsent, isMyWaitingRecharge(before)), isMyWaitingRecharge(after))),
   },
 };

@@ -155,6 +155,7 @@ const table: Record<string, Row[]> = {
     ['list all recharges', read('Solicitud_Wallet'), admin],
     ...['Pendiente', 'Procesado', 'Rechazado'].map((status): Row =>
       [`list a professional's recharges: ${status}`, find('Solicitud_Wallet', 'ID_Usuario_Status', pro + status), owner]),
+    ['read one', read('Solicitud_Wallet/recarga-1'), owner],
     ['send a recharge', write({ 'Solicitud_Wallet/new': recharge('{me}') }), signedIn],
     ["send one in a professional's name", write({ 'Solicitud_Wallet/new': recharge(pro, 'Pendiente', '{me}Pendiente') }), owner],
     ['send one as processed', write({ 'Solicitud_Wallet/new': recharge('{me}', 'Procesado', '{me}Pendiente') }), admin],

@@ -157,6 +157,9 @@ test('offers that could not be loaded can be asked for again', async () => {
   await app.until(() => expect(app.question()).toBeTruthy());
   expect(app.isLoading()).toBe(false);
   expect(app.texts()).not.toContain('Mensual');
+  app.answer('Cerrar');
+  await app.press('Enviar Pago');
+  expect(app.question()?.description).toContain('No se pudieron cargar las opciones');
   app.answer('Reintentar');
   await app.until(() => expect(app.texts()).toContain('Mensual'));
   expect(app.property(recharge.receiptNumber)).toBe('00254');
@@ -264,4 +267,16 @@ test('a receipt that is stored late does not replace one chosen after it', async
   // Nothing tells of the late answer, so it is given time to do harm.
   await new Promise((resolve) => setTimeout(resolve, 500));
   expect(app.property(recharge.receipt, 'src')).toBe(second);
+});
+
+test('a receipt that is stored after the sending does not stand in the next form', async () => {
+  const app = await openRecharge();
+  await fillIn(app);
+  await pickWaitingReceipt(app);
+  await app.press('Enviar Pago');
+  await app.until(() => expect(app.openPages()).toEqual(['wallet']));
+  await app.noFaults();
+  await app.until(() => expect(app.notes.alerts).toEqual([]));
+  await openFromWallet(app);
+  expect(app.property(recharge.receipt, 'src')).toEqual(noReceipt);
 });

@@ -37,8 +37,9 @@ export const memory = {
   // Wallet
   /** The plan has answered, or failed to, since the start. */
   planChecked: one('planChecked'),
-
-  // Wallet
+  /** By route: the card that was pressed, and whether there has been an answer to choose from. */
+  chosenOffer: each('chosenOffer'),
+  offersLoaded: each('offersLoaded'),
   /** One at a time, also when its page is opened anew. */
   sendingRecharge: one('sendingRecharge'),
 

@@ -1,4 +1,4 @@
-import { expect } from 'vitest';
+import { expect, test } from 'vitest';
 import { recharge } from '../../../src/app/definition/controlNames/wallet';
 import type { TestApp } from '../../driver';
 import { backToWallet, fillIn, openFromWallet, openRecharge, requests } from '../ways/recharge';
@@ -34,3 +34,19 @@ async function sendRecharge(): Promise<Scene> {
 }
 
 underBadConnections([{ name: 'Enviar Pago', writes: 3, prepare: sendRecharge }]);
+
+test('a recharge whose answer is lost, and that is processed before the connection is back, ends as sent', async () => {
+  const { app, act, read, toasts, expectDone } = await sendRecharge();
+  await app.peer.processRecharge();
+  await app.fault({ kind: 'write', match: 'Solicitud_Wallet', mode: 'hold' });
+  await act();
+  await app.until(async () => expect(await app.heldRequests()).toBe(1));
+  await app.connection.cut();
+  await app.noFaults();
+  await app.peer.processRecharge();
+
+  await app.connection.restore();
+  await app.until(expectDone);
+  expect([app.notes.alerts, app.notes.toasts]).toEqual([[], toasts]);
+  expect(await read()).toMatchObject([[expect.any(String), { Status: 'Procesado' }]]);
+});

@@ -19,7 +19,7 @@ import {
   thisRoute,
 } from '../../vocabulary';
 import { alert, change, hideLoader, ifFilled, ifTrue, openSheet, setPageValue, showLoader } from './common';
-import { remember } from './memory';
+import { forget, remember } from './memory';
 
 /** Pictures that a professional picks or takes: made smaller, stored, and shown where they were asked for. */
 
@@ -33,6 +33,9 @@ const showIn = (id: StepId, picture: Binding) =>
 
 /** While an upload waits, another picture can be chosen, and may be stored first. */
 const latest = memory.latestPicture(thisRoute);
+
+/** For a form that is done with: a picture that is stored later doesn't show in it. */
+export const forgetWaitingPicture = forget(latest);
 
 const upload = processBody(processes.uploadPhoto, [
   remember(latest, pageValue('Imagen')),

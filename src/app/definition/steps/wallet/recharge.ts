@@ -1,4 +1,5 @@
 import { accounts, offerCard, recharge } from '../../controlNames/wallet';
+import { memory } from '../../memory';
 import { pages } from '../../names';
 import { processes } from '../../processes';
 import {
@@ -12,6 +13,7 @@ import {
   outputOf,
   pageValue,
   processBody,
+  remembered,
   result,
   rowKey,
   rowPress,
@@ -22,6 +24,7 @@ import {
   step,
   text,
   thisControl,
+  thisRoute,
   userData,
 } from '../../vocabulary';
 import {
@@ -42,6 +45,7 @@ import {
 } from '../shared/common';
 import { read, settingsPath } from '../shared/database';
 import { fillList, removeRows } from '../shared/lists';
+import { remember } from '../shared/memory';
 import { choosePictureFor, pickPicture, takePicture, uploadPicture } from '../shared/photo';
 import { joined } from '../shared/values';
 import { moneyOf } from './money';
@@ -54,7 +58,7 @@ import { moneyOf } from './money';
 // The offers
 
 const offers = outputOf('func_4F5fo1SLjJuj4Pch1ExVQk');
-const chosenCard = 'Oferta elegida';
+const chosenCard = memory.chosenOffer(thisRoute);
 
 const mark = optionalId((card: Binding) =>
   runProcess(processes.selectOffer, { Boton: card, Padre: control(recharge.offers) }),
@@ -88,7 +92,7 @@ const fillOffers = fillList(
       [offerCard.card]: {
         events: rowPress('evn_chooseOffer', [
           setPageValue('func_kU5FPoKAdKFgV5baJQ5gwG', 'Detalle_Suscripcion', rowValue()),
-          setPageValue(chosenCard, rowKey),
+          remember(chosenCard, rowKey),
           mark('func_db2MxHJNXTLiQocnC2EjBP', thisControl),
         ]),
       },
@@ -101,7 +105,7 @@ const fillOffers = fillList(
   },
   [
     // Back from a page above this one, the choice still holds and has to be seen.
-    ifFilled(pageValue(chosenCard), [mark(pageValue(chosenCard))]),
+    ifFilled(remembered(chosenCard), [mark(remembered(chosenCard))]),
     hideLoader('func_i4JuCH2VQV25LEFjvMnmMB'),
   ],
 );
@@ -111,6 +115,10 @@ const onOffer = outputOf('func_5xevDa2A4isxLWoFtEPdzo');
 const offersFailed = offerReload(
   'No se pudieron cargar las opciones de recarga. Revisa tu conexión e inténtalo de nuevo.',
 );
+
+const offersLoaded = memory.offersLoaded(thisRoute);
+
+export const ifOffersLoaded = (then: Step[]) => ifEmpty(remembered(offersLoaded), offersFailed, then);
 
 const readOffers = processBody(processes.subscriptionOffers, [
   ifProfileLoaded(
@@ -216,7 +224,11 @@ export const loadRecharge = [
   // The cards of the last visit would still show what was chosen then.
   removeRows(recharge.offers, { isHorizontal: constant(true) }),
   runProcess(offers.id, processes.subscriptionOffers, undefined, {
-    Success: [fillOffers, setPageValue('func_m5zrgzK7YhEtknoVYTrrUj', 'Tipo_Rega', userData('Modalidad'))],
+    Success: [
+      fillOffers,
+      setPageValue('func_m5zrgzK7YhEtknoVYTrrUj', 'Tipo_Rega', userData('Modalidad')),
+      remember(offersLoaded, constant(true)),
+    ],
   }),
   runProcess(
     processes.showPaymentAccounts,

@@ -38,11 +38,12 @@ import {
   showLoader,
   toast,
 } from '../shared/common';
-import { saveTogether } from '../shared/database';
+import { holds, saveTogether } from '../shared/database';
 import { owing } from '../shared/followUps';
 import { forget, ifFirst } from '../shared/memory';
+import { forgetWaitingPicture } from '../shared/photo';
 import { joined } from '../shared/values';
-import { backToWallet } from './recharge';
+import { backToWallet, ifOffersLoaded } from './recharge';
 
 /** "Enviar Pago": each check stops at its message, so that one press shows one message. */
 
@@ -176,6 +177,7 @@ export const leaveOutWaitingRecharge = [ifFilled(remembered(memory.sendingRechar
 
 const sent = [
   ...emptyForm,
+  forgetWaitingPicture,
   forget(memory.sendingRecharge),
   announceRecharge,
   hideLoader('func_mrro7ggVNPuxRe3bxxocmw'),
@@ -188,11 +190,15 @@ const notSent = [
   ...fail('No se pudo enviar la recarga. Revisa tu conexión e inténtalo de nuevo.'),
 ];
 
+const key = outputOf('func_rechargeKey');
+
 const store = saveTogether(
   'func_h4EoZJmJfwEpQK32vpYWFw',
   {
-    writes: [write(['Solicitud_Wallet', { source: 'uuidv1' }], request)],
+    writes: [write(['Solicitud_Wallet', key.value], request)],
     member: recordOf({ customData: recordOf(owing('rechargeNotice')) }),
+    // After a lost answer the write goes out again, and is refused if the recharge is decided by then. It was sent all the same.
+    onlyIf: [holds(['Solicitud_Wallet', key.value, 'ID_Usuario'], constant(null))],
   },
   { sucessProcess: sent, errorProcess: notSent },
 );
@@ -201,7 +207,7 @@ const upload = step(
   receipt.id,
   'uploadFile',
   { uri: pageValue('Comprobante') },
-  { successProcess: [store], errorProcess: notSent },
+  { successProcess: [step(key.id, 'uuidV1'), store], errorProcess: notSent },
 );
 
 /** Without the profile the request would lack name and phone. */
@@ -226,19 +232,19 @@ const saveRecharge = processBody(processes.saveRecharge, [
   ),
 ]);
 
-export const sendRecharge = [
-  runProcess(
-    'func_cuzydes9kmykfUmCLccKMr',
-    processes.saveRecharge,
-    {
-      Comprobante: contentOf(recharge.receipt, 'src'),
-      Detalle_Suscripcion: offer,
-      Monto_Recarga: pageValue('Detalle_Suscripcion', 'Costo'),
-      N_Operaion: contentOf(recharge.receiptNumber),
-      Tipo_Recarga: pageValue('Tipo_Rega'),
-    },
-    { Success: backToWallet },
-  ),
-];
+const checkAndSend = runProcess(
+  'func_cuzydes9kmykfUmCLccKMr',
+  processes.saveRecharge,
+  {
+    Comprobante: contentOf(recharge.receipt, 'src'),
+    Detalle_Suscripcion: offer,
+    Monto_Recarga: pageValue('Detalle_Suscripcion', 'Costo'),
+    N_Operaion: contentOf(recharge.receiptNumber),
+    Tipo_Recarga: pageValue('Tipo_Rega'),
+  },
+  { Success: backToWallet },
+);
+
+export const sendRecharge = [ifOffersLoaded([checkAndSend])];
 
 export const sendRechargeProcesses = [checkRecharge, saveRecharge];
