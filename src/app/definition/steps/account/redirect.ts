@@ -27,7 +27,7 @@ import {
   showLoader,
   whenProfileLoaded,
 } from '../shared/common';
-import { keepInMember, read } from '../shared/database';
+import { keepInMember, read, readAtOnce } from '../shared/database';
 import { ifFirst } from '../shared/memory';
 import { watchPlan } from '../wallet/expiry';
 import { catchUp } from './catchUp';
@@ -129,12 +129,17 @@ export const redirectProcesses = [
   processBody(processes.redirectUser2, [runProcess('func_vZhSLobmuqPkztMo6ja72x', processes.redirectUser)]),
 ];
 
-/** For the pages that a tapped message opens: whoever may not see them yet gets the page that fits. */
-export const ifApproved = (statusId: StepId, then: Step[]) => {
+/**
+ * For the pages that a tapped message opens: whoever may not see them yet gets the page that fits.
+ * `again` runs the message's process anew.
+ */
+export const ifApproved = (statusId: StepId, again: Step, then: Step[]) => {
   const status = outputOf(statusId);
-  return read(status.id, ['Solicitudes', userId, 'Status'], {
+  return readAtOnce(status.id, ['Solicitudes', userId, 'Status'], {
     successProcess: [ifTrue([status.value, '==', text('activo')], then, [redirect()])],
     onNoData: [redirect()],
-    errorProcess: [redirect()],
+    errorProcess: [
+      offerRetry('No pudimos abrir la notificación. Revisa tu conexión e inténtalo de nuevo.', [again]),
+    ],
   });
 };

@@ -254,7 +254,9 @@ export const followAppointments = [
 /** "Nueva cita" opens the dashboard above the present page. */
 const newAppointment = processBody(processes.newAppointment, [
   remember(memory.dashboardAskedFor, constant(true)),
-  ifApproved('func_statusOfInvited', [open('func_mXue7g9PcLPSL5P8BjYW9a', pages.dashboard)]),
+  ifApproved('func_statusOfInvited', runProcess(processes.newAppointment), [
+    open('func_mXue7g9PcLPSL5P8BjYW9a', pages.dashboard),
+  ]),
 ]);
 
 export const dashboardProcesses = [

@@ -166,14 +166,16 @@ export const backToChats = [replaceAllWith('func_hPNHCTV59vUVAbrJGWf5EX', pages.
 
 // A tapped message
 
+const writer = pageValue('id cliente');
+
 const newMessage = processBody(processes.newMessage, [
-  ifApproved('func_statusOfWrittenTo', [
+  ifApproved('func_statusOfWrittenTo', runProcess(processes.newMessage, { 'id cliente': writer }), [
     step(
       'regexTest',
       // What can't be a key of the database names no client.
-      { regex: text('[^/.#$[\\]]+'), text: pageValue('id cliente') },
+      { regex: text('[^/.#$[\\]]+'), text: writer },
       {
-        successProcess: [open('func_5JXcf8moK3MZBb88azN5Mz', pages.chat, { id: pageValue('id cliente') })],
+        successProcess: [open('func_5JXcf8moK3MZBb88azN5Mz', pages.chat, { id: writer })],
         errorProcess: [replaceAllWith(pages.chats)],
       },
     ),

@@ -1,7 +1,7 @@
 import { noticeRow, notices } from '../../controlNames/chat';
 import { pages } from '../../names';
 import { processes } from '../../processes';
-import { constant, outputOf, processBody, rowValue } from '../../vocabulary';
+import { constant, outputOf, processBody, rowValue, runProcess } from '../../vocabulary';
 import { ifApproved } from '../account/redirect';
 import { hide, hideLoader, offerReload, show, showLoader, startAfreshOn } from '../shared/common';
 import { read } from '../shared/database';
@@ -56,7 +56,9 @@ export const showNotices = [
 
 /** A tapped notice */
 const adminNotice = processBody(processes.adminNotice, [
-  ifApproved('func_statusOfInformed', [startAfreshOn('func_2v1cdnmU6xDTJZQHQ8KPJm', pages.notifications)]),
+  ifApproved('func_statusOfInformed', runProcess(processes.adminNotice), [
+    startAfreshOn('func_2v1cdnmU6xDTJZQHQ8KPJm', pages.notifications),
+  ]),
 ]);
 
 export const noticeProcesses = [adminNotice];

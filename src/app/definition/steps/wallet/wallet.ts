@@ -276,7 +276,9 @@ export const followWallet = [
 // A tapped message
 
 const rechargeApproved = processBody(processes.rechargeApproved, [
-  ifApproved('func_statusOfPayer', [replaceAllWith('func_5sqDyD9E38ZFRquutiHwGa', pages.wallet)]),
+  ifApproved('func_statusOfPayer', runProcess(processes.rechargeApproved), [
+    replaceAllWith('func_5sqDyD9E38ZFRquutiHwGa', pages.wallet),
+  ]),
 ]);
 
 export const walletProcesses = [sumUnderReview, chooseElement, rechargeApproved];
