@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { firstHours } from '../../src/app/definition/controlNames/hours';
 import { processes } from '../../src/app/definition/processes';
+import { settings } from '../../src/settings';
 import { startApp, startWork, type TestApp } from '../driver';
 
 const plan = 'Wallet_Suscripcion_Activa/demo-activo';
@@ -56,12 +57,28 @@ test('the days close at the next start, once, and open when a payment is process
   await expectStored(app, { ...running, days: days(6, open) });
 });
 
-test('days that cannot be opened stay closed with their mark, until the next start opens them', async () => {
+test.each([
+  { kind: 'write', match: 'Horarios' },
+  { kind: 'read', match: 'Horarios' },
+  { kind: 'read', match: 'Wallet_Suscripciones' },
+] as const)(
+  'with a $kind of $match refused, days stay closed with a word, until the next start opens them',
+  async (fault) => {
+    const app = await startExpired();
+    await app.fault({ ...fault, times: 1 });
+    await app.peer.processRecharge();
+    await app.until(() => expect(alerts(app).at(-1)).toContain('no se pudo reactivar'));
+    expect(await stored(app)).toEqual(expired);
+    await expectStored(await app.restart(), running);
+  },
+);
+
+const setMode = (app: TestApp, uid: string, mode: string) =>
+  app.database.write(`../apps/${settings.appId}/members/${uid}/customData/Modalidad`, mode);
+
+test('the days of a plan that has run out open for whoever pays from a balance now', async () => {
   const app = await startExpired();
-  await app.fault({ kind: 'write', match: 'Horarios', times: 1 });
-  await app.peer.processRecharge();
-  await app.until(() => expect(alerts(app).at(-1)).toContain('no se pudo reactivar'));
-  expect(await stored(app)).toEqual(expired);
+  await setMode(app, 'demo-activo', 'Porcentaje');
   await expectStored(await app.restart(), running);
 });
 
@@ -109,13 +126,18 @@ test.each([
   expect([app.openPages().at(-1), await stored(app)]).toEqual([page, expired]);
 });
 
-test('a first week that is saved while the mark stands is closed too', async () => {
-  const app = await startApp({ signedInAs: 'sinhorario@example.com' });
-  await app.until(() => expect(app.openPages()).toEqual(['firstHours']));
+test.each([
+  { mode: 'Suscripcion', week: expired.days },
+  { mode: 'Porcentaje', week: running.days },
+])('a first week that is saved while the mark stands goes by the mode, $mode', async ({ mode, week }) => {
+  const before = await startApp({ signedInAs: 'sinhorario@example.com' });
+  await setMode(before, 'demo-sinhorario', mode);
+  const app = await before.restart();
+  await app.settled();
   await app.database.write('Wallet_Suscripciones/demo-sinhorario/Status', 'Vencido');
   await app.choose(firstHours.opening, open.Inicio, open.Inicio);
   await app.choose(firstHours.closing, open.Fin, open.Fin);
   await app.press('Siguiente');
   await app.press('Siguiente');
-  await expectStored(app, expired, 'demo-sinhorario');
+  await expectStored(app, { days: week, mark: 'Vencido' }, 'demo-sinhorario');
 });

@@ -9,10 +9,11 @@ import {
   type Step,
   type StepId,
   text,
+  userData,
   userId,
   type Write,
 } from '../../vocabulary';
-import { allowAgain, giveUp, hideLoader, ifTrue } from '../shared/common';
+import { allowAgain, giveUp, hideLoader, ifEmpty, ifTrue } from '../shared/common';
 import { readAtOnce, saveTogether } from '../shared/database';
 
 /** The days on which clients can book, as they are stored. They are numbered from Monday, "0". */
@@ -22,6 +23,12 @@ export const weekPath: PathParts = ['Horarios', userId, 'Horarios'];
 /** While the mark says that the plan has run out, every stored day has the status `inactive`. */
 export const expiryMark = { path: ['Wallet_Suscripciones', userId, 'Status'], value: text('Vencido') };
 export const inactive = text('Inactivo');
+
+const mode = userData('Modalidad');
+
+/** Only a plan closes days: in another mode a mark is left from before. Whoever has no mode yet gets a plan. */
+export const ifPlanDecides = (then: Step[], otherwise?: Step[]) =>
+  ifEmpty(mode, then, [ifTrue([mode, '===', text('Suscripcion')], then, otherwise)]);
 
 interface Saving {
   /** Of the step that reads the mark, and of the one that writes. */
@@ -36,7 +43,7 @@ export function storeDays({ ids, writes, then }: Saving): Step {
   const day = recordOf({
     Inicio: pageValue('inicio'),
     Fin: pageValue('fin'),
-    Status: computed(ifTrue([mark.value, '===', expiryMark.value], [result(inactive)])),
+    Status: computed(ifTrue([mark.value, '===', expiryMark.value], [ifPlanDecides([result(inactive)])])),
   });
   const notSaved = giveUp('No se pudo guardar tu horario. Revisa tu conexión e inténtalo de nuevo.');
   const store = saveTogether(

@@ -14,28 +14,29 @@ import {
   runProcess,
   type Step,
   type StepId,
-  text,
-  userData,
   userId,
   write,
 } from '../../vocabulary';
-import { expiryMark, inactive, weekPath } from '../hours/storedDays';
+import { expiryMark, ifPlanDecides, inactive, weekPath } from '../hours/storedDays';
 import { alert, ifEmpty, ifTrue, replaceAllWith } from '../shared/common';
 import { read, saveTogether } from '../shared/database';
 import { remember } from '../shared/memory';
 
 /**
- * A plan that has run out closes the professional's days, and a payment opens them again.
+ * A plan that has run out closes the professional's days, and a payment or another mode opens them again.
  * Days and mark always change in one write: days closed without the mark would stay closed for good.
- * Nobody has asked for these reads and writes, so one that is slow or can't be read says nothing.
+ * Nobody has asked for these reads and writes, so one that is slow says nothing.
  */
 
-/** With the steps for an expiry that is marked, and for one that is not. */
-function byMark(id: StepId, marked: Step[], unmarked: Step[]) {
+function byMark(
+  id: StepId,
+  { marked, unmarked, unknown }: Partial<Record<'marked' | 'unmarked' | 'unknown', Step[]>>,
+) {
   const mark = outputOf(id);
   return read(mark.id, expiryMark.path, {
     successProcess: [ifTrue([mark.value, '===', expiryMark.value], marked, unmarked)],
     onNoData: unmarked,
+    errorProcess: unknown,
   });
 }
 
@@ -83,21 +84,25 @@ const closeDays = runProcess(
 
 const daysToOpen = outputOf('func_daysToOpen');
 
+const advise = (words: string) => [alert(`${words} Cierra y abre la app para intentarlo de nuevo.`, 'Aviso')];
+const notOpened = advise('Tu horario sigue inactivo: no se pudo reactivar.');
+
 const storeRenewal = saveTogether(
   'func_storeRenewal',
   { writes: [erase([...weekPath, rowKey, 'Status'], { forEach: daysToOpen.value }), erase(expiryMark.path)] },
-  {
-    onWaiting: [],
-    errorProcess: [
-      alert(
-        'Tu suscripción está vigente, pero no se pudo reactivar tu horario. Cierra y abre la app para intentarlo de nuevo.',
-        'Aviso',
-      ),
-    ],
-  },
+  { onWaiting: [], errorProcess: notOpened },
 );
 
-const openDays = read(daysToOpen.id, weekPath, { successProcess: [storeRenewal], onNoData: [storeRenewal] });
+const openClosedDays = byMark('func_markOfDaysToOpen', {
+  marked: [
+    read(daysToOpen.id, weekPath, {
+      successProcess: [storeRenewal],
+      onNoData: [storeRenewal],
+      errorProcess: notOpened,
+    }),
+  ],
+  unknown: advise('No pudimos consultar tu horario. Si estaba inactivo, no se pudo reactivar.'),
+});
 
 // Watching
 
@@ -109,23 +114,17 @@ const followPlan = read(
   { path: ['Wallet_Suscripcion_Activa', userId, 'Fecha_Fin'], untilSignOut: constant(true) },
   {
     successProcess: [
-      ifTrue([now, '<=', end.value], [byMark('func_markOfRunningPlan', [openDays], [])]),
+      ifTrue([now, '<=', end.value], [openClosedDays]),
       // Only at the start: the wallet must not take the place of a page in the middle of the work.
       ifEmpty(remembered(memory.planChecked), [
-        ifTrue([now, '>', end.value], [byMark('func_markOfEndedPlan', [], [closeDays])]),
+        ifTrue([now, '>', end.value], [byMark('func_markOfEndedPlan', { unmarked: [closeDays] })]),
       ]),
     ],
     onEnd: [remember(memory.planChecked, constant(true))],
   },
 );
 
-const mode = userData('Modalidad');
-
-/** Once for each start of an approved professional, when the profile has come. Whoever has no mode yet gets this one. */
-export const watchPlan = ifEmpty(
-  mode,
-  [followPlan],
-  [ifTrue([mode, '===', text('Suscripcion')], [followPlan])],
-);
+/** Once for each start of an approved professional, when the profile has come. */
+export const watchPlan = ifPlanDecides([followPlan], [openClosedDays]);
 
 export const expiryProcesses = [switchHoursOff];
