@@ -4,6 +4,7 @@ import { type PageName, pages } from '../../src/app/definition/names';
 import { processes } from '../../src/app/definition/processes';
 import { settings } from '../../src/settings';
 import { startApp, startWork, type TestApp } from '../driver';
+import { shortenTimeLimits } from '../timeLimits';
 
 const uid = 'demo-activo';
 /** The cross has no words. */
@@ -183,6 +184,16 @@ test('while the currency is slow the loader stays, and then the latest sum stand
   await app.noFaults();
   await app.loaded();
   expect([amounts(app), underReview(app)]).toEqual([['$ 199.00 MXN'], 'No tienes recargas por revisar']);
+});
+
+test('a currency that does not come is waited for once, however many rows there are', async () => {
+  const app = await startWork({ now });
+  const row = await app.database.read('Solicitud_Wallet/recarga-1');
+  for (let copy = 0; copy < 20; copy++) await app.database.write(`Solicitud_Wallet/copy-${copy}`, row);
+  await app.fault({ kind: 'read', match: 'Configuraciones', mode: 'drop' });
+  shortenTimeLimits();
+  await app.press('Suscripción');
+  await app.until(() => expect(app.texts().filter((text) => text === '199.00')).toHaveLength(21));
 });
 
 test('an empty list is told of after a press, not at the opening; a plan is no consumption', async () => {

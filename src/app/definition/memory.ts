@@ -37,6 +37,14 @@ export const memory = {
   // Wallet
   /** The plan has answered, or failed to, since the start. */
   planChecked: one('planChecked'),
+  /** By route: the filter that the list stands for, and whether it was chosen by a press. */
+  walletFilter: each('walletFilter'),
+  filterPressed: each('filterPressed'),
+  /** What the card is to show. See `withLatestMoney`. */
+  latestBalance: one('latestBalance'),
+  latestSum: one('latestSum'),
+  /** By route: the currency could not be read. */
+  noCurrency: each('noCurrency'),
   /** By route: the card that was pressed, and whether there has been an answer to choose from. */
   chosenOffer: each('chosenOffer'),
   offersLoaded: each('offersLoaded'),

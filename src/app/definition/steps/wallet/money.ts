@@ -1,3 +1,4 @@
+import { memory } from '../../memory';
 import { processes } from '../../processes';
 import {
   answer,
@@ -9,14 +10,18 @@ import {
   outputOf,
   pageValue,
   processBody,
+  remembered,
   result,
   runProcess,
+  type Slot,
   type Step,
   type StepId,
   text,
+  thisRoute,
 } from '../../vocabulary';
-import { ifFilled, ifNumber, ifTrue, setPageValue } from '../shared/common';
+import { ifEmpty, ifFilled, ifNumber, ifTrue } from '../shared/common';
 import { read, settingsPath } from '../shared/database';
+import { remember } from '../shared/memory';
 import { convert, join } from '../shared/values';
 
 /** Amounts as people read them: "$ 1,234.50 MXN". The administrators set what stands around the number. */
@@ -46,13 +51,20 @@ const inCurrency = [
   answer('Formato', money.value),
 ];
 
+/** Also without the currency: the number alone is better than nothing. */
+const answerWithText = [ifNumber(pageValue('Cantidad'), inCurrency, [answer('Formato', noAmount)])];
+
+/** A list's rows are made one after another. Each would wait out the time limit anew. */
+const noCurrency = memory.noCurrency(thisRoute);
+
+const readCurrency = read(
+  currency.id,
+  { path: settingsPath, timeToRefresh: oneDay, shouldUpdateDbCache: constant(true) },
+  { errorProcess: [remember(noCurrency, constant(true))], onEnd: answerWithText },
+);
+
 const formatMoney = processBody(processes.formatMoney, [
-  read(
-    currency.id,
-    { path: settingsPath, timeToRefresh: oneDay, shouldUpdateDbCache: constant(true) },
-    // Also after a refusal: the number alone is better than nothing.
-    { onEnd: [ifNumber(pageValue('Cantidad'), inCurrency, [answer('Formato', noAmount)])] },
-  ),
+  ifEmpty(remembered(noCurrency), [readCurrency], answerWithText),
 ]);
 
 /** The amount's text, for a control or a row. */
@@ -68,15 +80,15 @@ export const moneyOf = (id: StepId, amount: Binding, resultId?: StepId) =>
 
 /**
  * For an amount that is followed. Its text waits for the currency, so that of an earlier amount may
- * come last: `show` runs only while the page value `latest` still holds this amount.
+ * come last: `show` runs only while the slot `latest` still holds this amount.
  */
-export const withLatestMoney = (money: Output, amount: Binding, latest: string, show: Step) => [
-  setPageValue(latest, amount),
+export const withLatestMoney = (money: Output, amount: Binding, latest: Slot, show: Step) => [
+  remember(latest, amount),
   runProcess(
     money.id,
     processes.formatMoney,
     { Cantidad: amount },
-    { Formato: [ifTrue([pageValue(latest), '===', amount], [show])] },
+    { Formato: [ifTrue([remembered(latest), '===', amount], [show])] },
   ),
 ];
 

@@ -1,3 +1,4 @@
+import { memory } from '../../memory';
 import { processes } from '../../processes';
 import {
   type Binding,
@@ -35,7 +36,7 @@ const balance = outputOf('func_dHwTFjreDv2MuSTipirgNV');
 
 const showAmount = (amount: Binding, formatId: StepId, showId: StepId) => {
   const money = outputOf(formatId);
-  return withLatestMoney(money, amount, 'Saldo', set(showId, 'Text_Saldo', 'text', money.value));
+  return withLatestMoney(money, amount, memory.latestBalance, set(showId, 'Text_Saldo', 'text', money.value));
 };
 
 const showBalance = [

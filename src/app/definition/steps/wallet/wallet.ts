@@ -1,4 +1,5 @@
 import { card, type FilterName, filterButtons, filterRow, transactions } from '../../controlNames/wallet';
+import { memory } from '../../memory';
 import { pages } from '../../names';
 import { processes } from '../../processes';
 import {
@@ -11,12 +12,14 @@ import {
   outputOf,
   pageValue,
   processBody,
+  remembered,
   runProcess,
   type Step,
   type StepId,
   step,
   text,
   thisControl,
+  thisRoute,
   userData,
   userId,
 } from '../../vocabulary';
@@ -37,7 +40,8 @@ import {
 } from '../shared/common';
 import { follow } from '../shared/database';
 import { removeSample } from '../shared/lists';
-import { joined } from '../shared/values';
+import { remember } from '../shared/memory';
+import { convert, joined } from '../shared/values';
 import { noAmount, withLatestMoney } from './money';
 import { noDate } from './subscription';
 
@@ -49,10 +53,12 @@ export const openRecharge = [replaceAllWith(pages.recharge)];
 
 const waiting = outputOf('func_hqNhqC79qfbNDZh3tWvsen');
 const request = outputOf('func_tUkmQdJ8yTNvoQS46oeaHB');
+const start = outputOf('func_startOfSum');
 const sum = outputOf('func_4sZwpoRzasS9BgAxJo7HNT');
 
 /** Answers without a value where no request waits. Amounts are typed by hand: one that is no number is left out. */
 const sumUnderReview = processBody(processes.pendingBalance, [
+  convert(start.id, pageValue('Saldo'), 'string', 'number'),
   follow(
     waiting.id,
     {
@@ -68,7 +74,8 @@ const sumUnderReview = processBody(processes.pendingBalance, [
       onNoData: [answer('func_sYiBQQEsXRNTpzK5RghzKh', 'Success')],
       errorProcess: [change(card.underReview, 'text', noAmount)],
       successProcess: [
-        setPageValue('Inicial', pageValue('Saldo')),
+        // Each change is summed up from the start again.
+        setPageValue('Saldo', start.value),
         step(
           request.id,
           'forEach',
@@ -84,11 +91,7 @@ const sumUnderReview = processBody(processes.pendingBalance, [
                 setPageValue('Saldo', sum.value),
               ]),
             ],
-            onDone: [
-              answer('func_6VogzKyZCVke9N6gt6fvJf', 'Success', pageValue('Saldo')),
-              // The next change is summed up from the start again.
-              setPageValue('Saldo', pageValue('Inicial')),
-            ],
+            onDone: [answer('func_6VogzKyZCVke9N6gt6fvJf', 'Success', pageValue('Saldo'))],
           },
         ),
       ],
@@ -99,17 +102,16 @@ const sumUnderReview = processBody(processes.pendingBalance, [
 const underReview = outputOf('func_wavh3ZasATitDkqwL1Bmb7');
 
 const underReviewText = outputOf('func_6aLSceiCbg6apV4Xg53BR4');
-const latestSum = 'Por revisar';
 
 const showNoSum = (words: Binding) => [
-  setPageValue(latestSum, underReview.value),
+  remember(memory.latestSum, underReview.value),
   change(card.underReview, 'text', words),
 ];
 
 const showSum = withLatestMoney(
   underReviewText,
   underReview.value,
-  latestSum,
+  memory.latestSum,
   change('func_5cuyfZue9FpoGGAdbdjVDw', card.underReview, 'text', underReviewText.value),
 );
 
@@ -162,14 +164,17 @@ const filters: Record<FilterName, Filter> = {
   },
 };
 
+const chosenFilter = memory.walletFilter(thisRoute);
+const wasPressed = memory.filterPressed(thisRoute);
+
 function readFor(name: FilterName) {
   const { found, status, none, fill } = filters[name];
   // The filters chosen before go on answering. Their transactions must not take the place of these.
   const ifStillChosen = ifTrue(
-    [pageValue('filtro'), '==', text(name)],
+    [remembered(chosenFilter), '==', text(name)],
     [
       runProcess(fill, processes.addTransactions, { Data: found.value }),
-      ifFilled(pageValue('pulsado'), [ifEmpty(found.value, [say(none)])]),
+      ifFilled(remembered(wasPressed), [ifEmpty(found.value, [say(none)])]),
     ],
   );
   const outcomes = { Success: [ifStillChosen] };
@@ -192,8 +197,8 @@ const reads: Record<FilterName, Step> = {
 
 /** Only whoever has pressed a filter is told that it finds nothing. */
 const choose = (name: FilterName, { isPressed }: { isPressed: boolean }) => [
-  setPageValue('filtro', text(name)),
-  setPageValue('pulsado', constant(isPressed)),
+  remember(chosenFilter, text(name)),
+  remember(wasPressed, constant(isPressed)),
 ];
 
 export const pressFilter = (name: FilterName) => [
