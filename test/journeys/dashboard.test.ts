@@ -190,3 +190,17 @@ test.each<{ email: string; opens: PageName[] }>([
   await app.tapMessage(processes.newAppointment);
   await app.until(() => expect(app.openPages()).toEqual(opens));
 });
+
+test.each([
+  { who: 'porcentaje', path: 'Wallet/demo-porcentaje/Saldo_Disponible', enough: 6, tooLittle: 5 },
+  { who: 'activo', path: 'Wallet_Suscripcion_Activa/demo-activo/Fecha_Fin', enough: 4e12, tooLittle: 1 },
+])('$who sees the banner only when what was paid has run out', async ({ who, path, enough, tooLittle }) => {
+  const app = await startApp({ signedInAs: `${who}@example.com` });
+  await app.until(() => expect(app.openPages()).toEqual(['dashboard']));
+  for (const value of [tooLittle, enough, null]) {
+    await app.database.write(path, value);
+    await app.settled();
+    await app.fire({ id: pages.dashboard }, 'onLoad');
+    await app.until(() => expect(app.texts().includes('¡Activar suscripción!')).toBe(value !== enough));
+  }
+});

@@ -19,6 +19,7 @@ import {
   type StepId,
   step,
   text,
+  userData,
   userId,
 } from '../../vocabulary';
 import { ifApproved } from '../account/redirect';
@@ -31,6 +32,7 @@ import {
   reload,
   replaceAllWith,
   showLoader,
+  whenProfileLoaded,
 } from '../shared/common';
 import { follow, read } from '../shared/database';
 import { removeRows } from '../shared/lists';
@@ -190,26 +192,26 @@ const subscriptionEnd = outputOf('func_subscriptionEnd');
 const offerSubscription = runProcess('func_dy2XXeMQotHrXbJVDFydSw', processes.hideSubscriptionButton, {
   Value: constant(false),
 });
+const offerNothing = runProcess('func_3TW8PPEZfdiShwaPNUzVAm', processes.hideSubscriptionButton, {
+  Value: constant(true),
+});
+
+const offerIfNoPlanRuns = read(subscriptionEnd.id, ['Wallet_Suscripcion_Activa', userId, 'Fecha_Fin'], {
+  successProcess: [ifTrue([subscriptionEnd.value, '>', now], [offerNothing], [offerSubscription])],
+  onNoData: [offerSubscription],
+});
+
+const balance = outputOf('func_balanceForBanner');
+
+const offerIfBalanceIsLow = read(balance.id, ['Wallet', userId, 'Saldo_Disponible'], {
+  successProcess: [ifTrue([balance.value, '<=', text('5')], [offerSubscription], [offerNothing])],
+  onNoData: [offerSubscription],
+});
 
 /** Quietly: an answer that does not come leaves the banner as it is. */
-const offerSubscriptionIfNoneRuns = read(
-  subscriptionEnd.id,
-  ['Wallet_Suscripcion_Activa', userId, 'Fecha_Fin'],
-  {
-    successProcess: [
-      ifTrue(
-        [subscriptionEnd.value, '>', now],
-        [
-          runProcess('func_3TW8PPEZfdiShwaPNUzVAm', processes.hideSubscriptionButton, {
-            Value: constant(true),
-          }),
-        ],
-        [offerSubscription],
-      ),
-    ],
-    onNoData: [offerSubscription],
-  },
-);
+const offerSubscriptionIfDue = whenProfileLoaded([
+  ifTrue([userData('Modalidad'), '==', text('Porcentaje')], [offerIfBalanceIsLow], [offerIfNoPlanRuns]),
+]);
 
 const hideSubscriptionButton = processBody(processes.hideSubscriptionButton, [
   change('func_vZbB2RNzc6TbmDxYEHpVr9', dashboard.banner, 'isHidden', pageValue('Value')),
@@ -246,7 +248,7 @@ export const followAppointments = [
   ...showChosenPeriod,
   followThisMonth,
   followNextMonth,
-  offerSubscriptionIfNoneRuns,
+  offerSubscriptionIfDue,
 ];
 
 // A tapped message
