@@ -15,6 +15,7 @@ import { enterAsMember } from '../src/engine/boot/enterAsMember';
 import type { ControlRecord } from '../src/engine/core/model';
 import type { AlertButton } from '../src/engine/core/processor/processorTypes';
 import { createAppStore } from '../src/engine/core/store/store';
+import { textOf } from '../src/engine/core/values';
 import type { Device } from '../src/engine/functions/device';
 import { GenerateControlEventsFactory } from '../src/engine/functions/events';
 import { executeAppProcess } from '../src/engine/functions/processes/executeAppProcess';
@@ -191,7 +192,7 @@ async function runApp({ signedInAs, position, pictures = [], backend, stores }: 
       control.isHidden ? [] : [control, ...(control.controls ?? []).flatMap(visible)];
     return roots.flatMap(visible);
   };
-  const wordsOf = (control: ControlRecord) => String(control.text ?? control.label ?? '');
+  const wordsOf = (control: ControlRecord) => textOf(control.text ?? control.label ?? '');
   const texts = () => shown().map(wordsOf).filter(Boolean);
 
   /** The control that says or is called so or, where the box around them takes the press, that box. */

@@ -1,5 +1,6 @@
 import moment from 'moment';
 import 'moment/locale/es';
+import { textOf } from './values';
 
 /** Weeks start on Monday and week 01 holds 4 January: the keys that the clients' app writes. */
 moment.updateLocale('es', { week: { dow: 1, doy: 4 } });
@@ -10,6 +11,6 @@ moment.updateLocale('es', { week: { dow: 1, doy: 4 } });
  */
 export function formatDate(value: unknown, fromPattern: string, toPattern: string): string | undefined {
   const input =
-    typeof value === 'number' || value instanceof Date ? moment(value) : moment(String(value), fromPattern);
+    typeof value === 'number' || value instanceof Date ? moment(value) : moment(textOf(value), fromPattern);
   return input.isValid() ? input.locale('es').format(toPattern) : undefined;
 }

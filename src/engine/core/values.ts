@@ -24,7 +24,14 @@ export const valueIsShapeAssertion =
     valueIsRecord(value) && Object.entries(shape).every(([key, test]) => test(value[key]));
 
 /** The text form of a value, as it appears in joined texts and in messages. */
-export const textOf = (value: unknown): string => String(value);
+export function textOf(value: unknown): string {
+  try {
+    return String(value);
+  } catch {
+    // A stored record may have a field named "toString". It reads like any other record.
+    return String({});
+  }
+}
 
 /** What a failure says of itself; its text form where it says nothing. */
 export const messageOf = (error: unknown): string =>
