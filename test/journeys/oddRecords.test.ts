@@ -20,6 +20,8 @@ async function addOddRecords(app: TestApp, list: string, key: string) {
     [`${key}-list`]: filledWith([noText]),
     [`${key}-truth`]: filledWith(true),
     [`${key}-plain`]: 'Hola',
+    [`${key}-field`]: { ...filledWith(1), Otro: { hasOwnProperty: 1 } },
+    hasOwnProperty: filledWith(1),
   };
   for (const [name, record] of Object.entries(records)) await app.database.write(`${list}/${name}`, record);
 }

@@ -30,6 +30,7 @@ import type {
   StorageReference,
 } from '../contracts';
 import { timeLimits } from '../timeLimits';
+import { withReadableAnswers } from './readableAnswers';
 
 interface Connection {
   /** Several connections of one program need names of their own. */
@@ -91,7 +92,7 @@ export function connectFirebase({
   return {
     auth: () => authService,
     database: () => ({
-      ref: (path) => databaseReference(database.ref(realtimeDatabase, path)),
+      ref: (path) => databaseReference(database.ref(withReadableAnswers(realtimeDatabase), path)),
       whenConnected: () => whenConnected(realtimeDatabase),
     }),
     messaging: () => messaging,
