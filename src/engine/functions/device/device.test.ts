@@ -43,6 +43,7 @@ async function openOther(
 const opened: [FunctionType | unknown, Record<string, unknown> & { on?: Platform }, string][] = [
   [makeCall, { phoneNumber: '+52 (55) 1234-5678' }, 'tel:+52(55)1234-5678'],
   [makeCall, { phoneNumber: '5512345678', on: 'web' }, 'tel:5512345678'],
+  [makeCall, { phoneNumber: 5512345678 }, 'tel:5512345678'],
   [makeCall, { phoneNumber: '5512345678', on: 'ios' }, 'telprompt:5512345678'],
   [makeCall, { phoneNumber: '5512345678,,102' }, 'tel:5512345678,,102'],
   [makeCall, { phoneNumber: '55 1234 5678 / 55 8765 4321' }, 'tel:5512345678'],

@@ -1,4 +1,4 @@
-import { textOf } from '../../core/values';
+import { textOf, valueIsObject } from '../../core/values';
 import type { FunctionType } from '../contract';
 import type { Device } from '../device';
 
@@ -17,7 +17,7 @@ function firstNumberIn(text: string): string {
 export const makeCall =
   ({ links, platformOS }: Pick<Device, 'links' | 'platformOS'>): FunctionType<'phoneNumber', 'onError'> =>
   async ({ entryVars: { phoneNumber }, report }) => {
-    const number = typeof phoneNumber === 'string' ? firstNumberIn(phoneNumber) : '';
+    const number = valueIsObject(phoneNumber) ? '' : firstNumberIn(textOf(phoneNumber));
     if (!number) return report('onError', 'Number is missing');
     try {
       await links.open(`${platformOS === 'ios' ? 'telprompt' : 'tel'}:${number}`);
