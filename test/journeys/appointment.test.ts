@@ -124,6 +124,14 @@ test.each(actions)(
   },
 );
 
+test.each(actions)('"$button" needs no client', async ({ from, button, status }) => {
+  const { app, record } = await openOne(from, { 'Usuario id': null, 'Usuario id status': null });
+  await press(app, button);
+  await app.until(() => expect(app.openPages()).not.toContain('appointment'));
+  expect(await record()).toMatchObject({ Status: status });
+  expect(await record()).not.toHaveProperty(['Usuario id status']);
+});
+
 test('a client who cancels changes the open page, and a press that was under way changes nothing', async () => {
   const { app, id, record, sent } = await openOne('Confirmada');
   expect(actionsOf(app)).toEqual(['Cancelar Cita', 'Marcar Como finalizada']);

@@ -69,13 +69,18 @@ const changeStatus = (
     Status: to,
     // By these keys both sides find their appointments of one status.
     'Profesional id status': inOneText(userId, to),
-    'Usuario id status': inOneText(client, to),
     'Time cita': time,
   });
+  const clientsKey = write(['Citas', key, 'Usuario id status'], inOneText(client, to), { onlyWith: client });
   return saveTogether(
     id,
     {
-      writes: [write(['Citas', key], record), owingNotice({ kind: notice, key, client }), ...also],
+      writes: [
+        write(['Citas', key], record),
+        clientsKey,
+        owingNotice({ kind: notice, key, client }),
+        ...also,
+      ],
       onlyIf: [holds(['Citas', key, 'Status'], from), holds(['Citas', key, 'Time cita'], time)],
     },
     { ...outcomes, onChanged: giveUp('La cita cambió mientras tanto. Revisa su estado.') },
@@ -212,7 +217,9 @@ export const finish = [
 const finished = pageValue('ID_Cita');
 
 const ratingRequest = (person: Binding) =>
-  write(['Calificaciones pendientes', person, 'Pendientes', finished], recordOf({ 'Id cita': finished }));
+  write(['Calificaciones pendientes', person, 'Pendientes', finished], recordOf({ 'Id cita': finished }), {
+    onlyWith: person,
+  });
 
 const finishAppointment = processBody(processes.finishAppointment, [
   changeStatus(
