@@ -1,4 +1,6 @@
+import { on } from 'node:events';
 import { afterAll, describe, expect, test } from 'vitest';
+import { WebSocket } from 'ws';
 import { password } from '../local-backend/demo';
 import { startBackend } from '../local-backend/server';
 import { dataRoot, settings } from '../src/settings';
@@ -18,6 +20,7 @@ const people = {
 type Who = keyof typeof people;
 interface User {
   uid: string;
+  email?: string;
   token: string;
 }
 /** Tells whether it was allowed. */
@@ -29,9 +32,9 @@ const [pro, client] = ['demo-activo', 'cliente-ana'];
 const backend = await startBackend({ port: 0 });
 afterAll(() => backend.stop());
 
-/** In all that is sent, "{me}" stands for the sender's id. */
-function send({ uid, token }: User, method: string, path: string, body?: object) {
-  const fill = (text: string) => text.replaceAll('{me}', uid);
+/** In all that is sent, "{me}" stands for the sender's id and "{email}" for the address. */
+function send({ uid, email = '', token }: User, method: string, path: string, body?: object) {
+  const fill = (text: string) => text.replaceAll('{me}', uid).replaceAll('{email}', email);
   return fetch(`${backend.url}/${encodeURI(fill(path))}`, {
     method,
     headers: { Authorization: `Bearer ${token}` },
@@ -45,7 +48,7 @@ async function signIn(email?: string): Promise<User> {
   if (!email) return visitor;
   const address = 'identitytoolkit.googleapis.com/v1/accounts:signInWithPassword';
   const { localId, idToken } = await (await send(visitor, 'POST', address, { email, password })).json();
-  return { uid: localId, token: idToken };
+  return { uid: localId, email, token: idToken };
 }
 
 /** Any other failure than a refusal is a mistake in the row. */
@@ -66,6 +69,36 @@ const read =
 
 const find = (path: string, field: string, value: string) =>
   read(path, `orderBy="${field}"&equalTo="${value}"`);
+
+/** A query for the own id in this field, and what follows it. Allowed means here that something comes of it. */
+const pryOverRest =
+  (path: string, field: string, suffix: string): Attempt =>
+  async (user) => {
+    const response = await send(user, 'GET', `${full(path)}.json?orderBy="${field}"&equalTo="{me}${suffix}"`);
+    return response.ok && (await response.json()) !== null;
+  };
+
+/** Not by the official client, which would hide what doesn't fit the query. */
+const pryOverSocket =
+  (path: string, field: string, suffix: string): Attempt =>
+  async ({ uid, token }) => {
+    const socket = new WebSocket(`ws://127.0.0.1:${backend.port}/.ws`);
+    const ask = (r: number, a: string, b: object) => socket.send(JSON.stringify({ t: 'd', d: { r, a, b } }));
+    socket.on('open', () => {
+      ask(1, 'auth', { cred: token });
+      ask(2, 'q', { p: full(path), q: { i: field, sp: uid + suffix, ep: uid + suffix }, t: 1 });
+    });
+    let found = null;
+    for await (const [frame] of on(socket, 'message')) {
+      const { d: message } = JSON.parse(String(frame));
+      if (message.a === 'd') found = message.b.d;
+      // Where it warns that no index stands, the real service has sent all that is stored.
+      if (message.r === 2 && message.b.d?.w) found = message.b.d.w;
+      if (message.r === 2) break;
+    }
+    socket.close();
+    return found !== null;
+  };
 
 const write =
   (updates: Record<string, unknown>): Attempt =>
@@ -93,9 +126,9 @@ const recharge = (of: string, Status = 'Pendiente', key = `${of}${Status}`) => (
   ID_Usuario_Status: key,
   N_Operacion: '42',
 });
-const message = (from: string) => ({ ID_Usuario: from, Mensaje: 'Hola' });
-const toRate = (person: string, id: string) => ({
-  [`Calificaciones pendientes/${person}/Pendientes/${id}`]: 1,
+const message = (from?: string) => ({ ID_Usuario: from, Mensaje: 'Hola', Time: 1 });
+const toRate = (person: string, id: string, named = id) => ({
+  [`Calificaciones pendientes/${person}/Pendientes/${id}`]: { 'Id cita': named },
 });
 const push = (to: object) => call('generateCloudMessage', { title: 'Hola', ...to });
 const index = (appProcessId: string, id?: string) =>
@@ -103,11 +136,16 @@ const index = (appProcessId: string, id?: string) =>
 
 const statuses = ['Programada', 'Reprogramada', 'Confirmada', 'Concluida', 'Rechazada', 'Cancelada'];
 
+/** As deep as a field may be. */
+const nested = { a: { b: { c: { d: 1 } } } };
+
 const backendOwner: User = { uid: 'owner', token: 'owner' };
 
 // To the demo data come appointments between `approved` and `client`: one in each status, under that name.
 await write({
   ...Object.fromEntries(statuses.map((status) => [`Citas/${status}`, booking(client, status)])),
+  'Citas/cita-1/Lugar': nested,
+  'Solicitud_Wallet/recarga-1/Detalle_Suscripcion': nested,
   'Citas_Fecha/taken': { ID_Cita: 'Confirmada' },
   [`Wallet_Suscripciones/${pro}/Status`]: 'Vencido',
   'Wallet_Suscripciones/demo-eliminar/Status': 'Suspendido',
@@ -129,7 +167,36 @@ const offered: Record<string, string[]> = {
   Confirmada: ['Concluida', 'Rechazada', 'Cancelada'],
 };
 
+const mayGo = (from: string, to: string): Who[] => {
+  const byProfessional = offered[from]?.includes(to);
+  if (to === 'Confirmada') return byProfessional ? owner : admin;
+  return byProfessional ? parties : theClient;
+};
+
 type Row = [does: string, attempt: Attempt, allowed: Who[]];
+
+/** What one writes and another reads: a sound record, a field that is read, and who may write there. */
+// biome-ignore format: reads as a table
+const shared: [path: string, sound: object, field: string, writers: Who[]][] = [
+  ['Citas/new', booking('{me}'), 'Time cita', signedIn],
+  ['Citas_Fecha/new', { ID_Cita: 'Programada' }, 'ID_Cita', parties],
+  [`Lista de chats/${pro}/Lista de chats/{me}`, { Nombre: 'A' }, 'Time', signedIn],
+  [`${talk}/new`, message('{me}'), 'Mensaje', parties],
+  [`Calificaciones pendientes/${pro}/Pendientes/Concluida`, { 'Id cita': 'Concluida' }, 'Id cita', parties],
+  ['Solicitud_Wallet/new', recharge('{me}'), 'Saldo_Enviado', signedIn],
+  [request, { Status: 'activo' }, 'Nombre', owner],
+  [entry, { Status: 'activo' }, 'Fotografia', owner],
+  [`${deletion}/{me}`, { status: 'eliminar' }, 'timeEliminar', signedIn],
+  ['Horarios/{me}', { duracion: '60' }, 'duracion', signedIn],
+  ['Horarios/{me}/Horarios/0', { Fin: '18:00' }, 'Inicio', signedIn],
+];
+
+/** Each node of a record, by the query that its collection grants to everybody. */
+const below = (record: string, nodes: string[], field: string, suffix = '') =>
+  nodes.flatMap((node): Row[] => [
+    [`get something of ${record}/${node} over REST`, pryOverRest(`${record}/${node}`, field, suffix), nobody],
+    [`get it over the socket`, pryOverSocket(`${record}/${node}`, field, suffix), nobody],
+  ]);
 
 // biome-ignore format: reads as a table
 const table: Record<string, Row[]> = {
@@ -181,6 +248,9 @@ const table: Record<string, Row[]> = {
     ['ask for deletion', write({ [`${ownRequest}/Status`]: 'eliminar', [`${ownEntry}/Status`]: 'eliminar', [`${deletion}/{me}`]: { status: 'eliminar' } }), listed],
     ['withdraw that', write({ [`${ownRequest}/Status`]: 'activo', [`${ownEntry}/Status`]: 'activo', [`${deletion}/{me}`]: null }), listed],
     ["ask for a professional's deletion", write({ [`${deletion}/${pro}`]: { status: 'eliminar' } }), owner],
+    ['name oneself in the own request', write({ [`${deletion}/{me}`]: { user_id: '{me}', email: '{email}' } }), signedIn],
+    ["name a professional's id in it", write({ [`${deletion}/{me}`]: { user_id: pro, email: '{email}' } }), owner],
+    ['name his address in it', write({ [`${deletion}/{me}`]: { user_id: '{me}', email: 'Activo@example.com' } }), owner],
     ['read such a request', read(`${deletion}/demo-eliminar`), ['leaving', 'admin']],
   ],
   directory: [
@@ -215,7 +285,20 @@ const table: Record<string, Row[]> = {
     ['take one over as its professional', write({ 'Citas/Programada/Profesional id': '{me}' }), owner],
     ['delete one', write({ 'Citas/Programada': null }), admin],
     ...statuses.flatMap((from) => statuses.filter((to) => to !== from).map((to): Row =>
-      [`go from ${from} to ${to}`, write({ [`Citas/${from}/Status`]: to }), offered[from]?.includes(to) ? parties : theClient])),
+      [`go from ${from} to ${to}`, write({ [`Citas/${from}/Status`]: to }), mayGo(from, to)])),
+    ['book as confirmed', write({ 'Citas/new': booking('{me}', 'Confirmada') }), admin],
+    ['move a confirmed one', write({ 'Citas/Confirmada/Time cita': 2 }), admin],
+    ['move it and ask anew', write({ 'Citas/Confirmada/Time cita': 2, 'Citas/Confirmada/Status': 'Reprogramada', 'Citas_Fecha/taken/Hora': 2 }), theClient],
+    ['comment on it', write({ 'Citas/Confirmada/Comentarios cliente': 'Hola' }), parties],
+    ...Object.entries({
+      'Dia cita profesionista': `01012030${pro}`,
+      'Semana cita profesionista': `012030${pro}`,
+      'Mes cita profesionista': `012030${pro}`,
+      'Profesional id status': `${pro}Programada`,
+    }).flatMap(([field, key]) => [pro, 'demo-otro-1', 'demo', 'activo', null].map((id): Row =>
+      [`book with ${id}, and ${key} as ${field}`, write({ 'Citas/new': { ...booking('{me}'), 'Profesional id': id, [field]: key } }), id === pro ? signedIn : nobody])),
+    ["book into a client's list", write({ 'Citas/new': { ...booking('{me}'), 'Usuario id status': `${client}Programada` } }), ['client']],
+    ["put one into another professional's month", write({ 'Citas/Programada/Mes cita profesionista': '012030demo-porcentaje' }), nobody],
     ['cancel and free the hour', write({ 'Citas/Confirmada/Status': 'Cancelada', 'Citas_Fecha/taken': null }), parties],
     ['see which hours are taken', find('Citas_Fecha', 'ID_Cita', 'Confirmada'), signedIn],
     ['free an hour', write({ 'Citas_Fecha/taken': null }), parties],
@@ -227,6 +310,7 @@ const table: Record<string, Row[]> = {
   ratings: [
     ['finish and ask both for one', write({ 'Citas/Confirmada/Status': 'Concluida', ...toRate(pro, 'Confirmada'), ...toRate(client, 'Confirmada') }), parties],
     ['ask the client', write(toRate(client, 'Concluida')), parties],
+    ['ask under the key of another appointment', write(toRate(pro, 'Concluida', 'Confirmada')), nobody],
     ['ask somebody who was not there', write(toRate('cliente-bruno', 'Concluida')), admin],
     ['read the notices that are owed', read(`Avisos pendientes/${pro}`), owner],
     ['mark a notice as owed', write({ [`Avisos pendientes/${pro}/Pendientes/one/Tipo`]: 'message' }), owner],
@@ -240,10 +324,38 @@ const table: Record<string, Row[]> = {
     ["read all of a client's", read(`Chats/${client}`), admin],
     ['write in one, with both lines', write({ [`${talk}/new`]: message('{me}'), [`Lista de chats/${client}/Lista de chats/{me}`]: { Leido: false }, [`Lista de chats/{me}/Lista de chats/${client}`]: { Leido: true } }), parties],
     ["write in the client's name", write({ [`${talk}/new`]: message(client) }), theClient],
+    ["write in nobody's, which is the client's", write({ [`${talk}/new`]: message() }), theClient],
+    ["write in the professional's", write({ [`${talk}/new`]: message(pro) }), owner],
+    ["take the name from the professional's message", write({ [`${talk}/mensaje-2/ID_Usuario`]: null }), admin],
     ["write the client's message again", write({ [`${talk}/mensaje-1`]: message('{me}') }), theClient],
     ['delete it', write({ [`${talk}/mensaje-1`]: null }), admin],
     ['read a list of chats', read(`Lista de chats/${pro}`), owner],
     ["change the client's line in it", write({ [`Lista de chats/${pro}/Lista de chats/${client}/Leido`]: true }), parties],
+  ],
+  'queries below a collection': [
+    ...below('Citas/cita-1', ['', 'Direccion', 'Mes cita profesionista', 'Lugar', 'Lugar/a/b/c/d'], 'Usuario id'),
+    ...below('Citas/cita-1', ['Usuario telefono'], 'Profesional id status', 'Programada'),
+    ...below('Solicitud_Wallet/recarga-1', ['', 'Comprobante', 'Detalle_Suscripcion/a/b/c/d'], 'ID_Usuario_Status', 'Pendiente'),
+  ],
+  'malformed records': [
+    ...shared.flatMap(([path, sound, field, writers]): Row[] => [
+      [`add an unknown field to ${path}`, write({ [path]: { ...sound, Otro: nested } }), writers],
+      ['add one that is too deep', write({ [path]: { ...sound, Otro: { more: nested } } }), nobody],
+      [`make ${field} a record`, write({ [path]: { ...sound, [field]: { toString: 1 } } }), nobody],
+      ['name a field hasOwnProperty', write({ [path]: { ...sound, hasOwnProperty: 1 } }), nobody],
+      ['hide that name further down', write({ [path]: { ...sound, constructor: { a: { hasOwnProperty: 1 } } } }), nobody],
+      ['store a text in its place', write({ [path]: 'Hola' }), nobody],
+    ]),
+    ...Object.entries({
+      'Citas/hasOwnProperty': booking('{me}'),
+      'Citas/Programada/Lugar/hasOwnProperty': 1,
+      'Citas_Fecha/hasOwnProperty': { ID_Cita: 'Programada' },
+      'Solicitud_Wallet/hasOwnProperty': recharge('{me}'),
+      [`${talk}/hasOwnProperty`]: message('{me}'),
+      'Chats/{me}/Chats/hasOwnProperty/Mensajes/new': message(),
+      'Lista de chats/hasOwnProperty/Lista de chats/{me}': { Nombre: 'A' },
+      [`${member}/customData/hasOwnProperty`]: 1,
+    }).map(([path, value]): Row => [`write ${path}`, write({ [path]: value }), nobody]),
   ],
   members: [
     ['list them', read(membersOf(appId)), admin],

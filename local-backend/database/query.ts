@@ -43,9 +43,11 @@ function sortValue(query: Query, key: string, child: Tree): Tree {
   return query.i === undefined ? null : read(child, pathOf(query.i));
 }
 
-/** The children that the query selects; the client puts them in order itself. */
+/** The children that the query selects; the client puts them in order itself. A plain value has none. */
 export function select(tree: Tree, query: Query | undefined): Tree {
-  if (!query || !isBranch(tree)) return tree;
+  // The client sends an empty query with a plain read.
+  if (!query || Object.keys(query).length === 0) return tree;
+  if (!isBranch(tree)) return null;
   const byKey = query.i === '.key';
   const compareBound = (value: Tree, key: string, bound: Tree, boundKey: string | undefined): number => {
     if (byKey) return compareKeys(key, String(bound));

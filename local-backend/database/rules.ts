@@ -43,6 +43,12 @@ function termsOf({ i: index, sp: first, ep: last }: Query = {}) {
   return { orderByChild: index, equalTo: first === last ? (first ?? null) : null };
 }
 
+// The evaluator looks a key's rules up as a member of their node. For "toString" and the like it would
+// find what every object inherits, and pass over the rules that hold for any key.
+const everyNode = Object.getPrototypeOf(ruleset({ rules: {} }).root);
+Object.setPrototypeOf(everyNode, null);
+delete everyNode.constructor;
+
 export interface RuleSet {
   rules: object;
 }
@@ -76,7 +82,7 @@ export class Rules {
     for (const key of path) {
       if (!isBranch(node)) return false;
       const wildcard: string | undefined = Object.keys(node).find((name) => name.startsWith('$'));
-      node = node[key] ?? (wildcard ? node[wildcard] : null);
+      node = read(node, [key]) ?? (wildcard ? node[wildcard] : null);
     }
     return [read(node, ['.indexOn'])].flat().includes(index);
   }

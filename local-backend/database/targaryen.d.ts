@@ -4,6 +4,7 @@ declare module 'targaryen' {
     allowed: boolean;
   }
   interface Ruleset {
+    root: object;
     tryRead(path: string, data: object, options: { now: number; query: object }): Result;
     tryWrite(path: string, data: object, newData: object, newValue: unknown): Result;
   }
