@@ -176,9 +176,9 @@ function establishedWorld(professional: Person, clients: Person[], now: Date): R
           [
             `Chats/${client.uid}/Chats/${uid}/Mensajes`,
             {
-              'mensaje-1': chatMessage(client.uid, first, sent - 9 * minute),
-              'mensaje-2': chatMessage(uid, answer, sent - 4 * minute),
-              'mensaje-3': chatMessage(client.uid, last, sent),
+              'mensaje-1': chatMessage(first, sent - 9 * minute),
+              'mensaje-2': { ...chatMessage(answer, sent - 4 * minute), ID_Usuario: uid },
+              'mensaje-3': chatMessage(last, sent),
             },
           ],
         ];

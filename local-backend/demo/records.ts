@@ -72,8 +72,5 @@ export const chatSummary = (
   'Ultimo mensaje': message,
 });
 
-export const chatMessage = (sender: string, message: string, time: number) => ({
-  Mensaje: message,
-  Time: time,
-  ID_Usuario: sender,
-});
+/** A client's. Those of this app also carry the professional's id, as `ID_Usuario`. */
+export const chatMessage = (message: string, time: number) => ({ Mensaje: message, Time: time });

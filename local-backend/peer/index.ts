@@ -159,11 +159,7 @@ export function peerOf(backend: string) {
       const session = await signIn(backend, client.email);
       const now = Date.now();
       await session.update({
-        [`Chats/${client.uid}/Chats/${uid}/Mensajes/${newKey('mensaje')}`]: chatMessage(
-          client.uid,
-          body,
-          now,
-        ),
+        [`Chats/${client.uid}/Chats/${uid}/Mensajes/${newKey('mensaje')}`]: chatMessage(body, now),
         [`Lista de chats/${uid}/Lista de chats/${client.uid}`]: chatSummary(client, body, now),
       });
       const inputs = { 'id cliente': client.uid };

@@ -186,7 +186,7 @@ test('only an empty answer says that there are no messages', async () => {
 
 test("a message under the id of the page's list is a message like any other", async () => {
   const app = await openChat();
-  const message = { ID_Usuario: ana, Mensaje: 'Hola otra vez', Time: Date.now() };
+  const message = { Mensaje: 'Hola otra vez', Time: Date.now() };
   await app.database.write(`${talkWith(ana)}/${chat.list.id}`, message);
   await app.until(() => expect(messagesOf(app).slice(3)).toEqual(['Hola otra vez']));
   await tapBrunosMessage(app);
