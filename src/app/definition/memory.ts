@@ -16,6 +16,8 @@ export const memory = {
   underWay: each('underWay'),
   /** By route: the picture that was chosen last. */
   latestPicture: each('latestPicture'),
+  /** By notice to a client: its push is on its way, or has arrived. */
+  noticeOut: each('noticeOut'),
 
   // Account
   preparedForWork: one('preparedForWork'),

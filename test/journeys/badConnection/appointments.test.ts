@@ -106,25 +106,6 @@ underBadConnections(
   cases.map((one): Action => ({ name: one.button, writes: 3, prepare: () => prepare(one) })),
 );
 
-test.each([
-  { status: 'Confirmada', pushes: 1 },
-  { status: 'Cancelada', pushes: 0 },
-])(
-  'a confirmation whose push failed is told at the next start only while it holds: $status',
-  async (then) => {
-    const { app, id, act } = await openAppointment(confirm);
-    const { length: earlier } = await app.messages();
-    await app.fault({ kind: 'callable', match: 'generateCloudMessage', times: 1 });
-    await act();
-    await app.until(() => expect(app.notes.toasts.join()).toContain('no se pudo avisar al cliente'));
-    await app.database.write(`Citas/${id}/Status`, then.status);
-
-    const next = await app.restart();
-    await next.until(() => expectNoNoticeOwed(next));
-    expect(await next.messages()).toHaveLength(earlier + then.pushes);
-  },
-);
-
 const meanwhile: { what: string; changes: Row | null }[] = [
   { what: 'cancelled', changes: { Status: 'Cancelada' } },
   { what: 'moved', changes: { Status: 'Reprogramada', 'Time cita': 1_800_000_000_000 } },

@@ -19,13 +19,13 @@ export const appointments = {
   cancelAppointment: {
     id: 'appp_aPsru1oAraeyPb3epgzkfC',
     name: 'Cancelar cita',
-    inputs: ['cita', 'desde', 'id cita', 'status'],
+    inputs: ['aviso', 'cita', 'desde', 'id cita', 'status'],
     outcomes: ['Error', 'Exito'],
   },
   finishAppointment: {
     id: 'appp_e1XFhJa7GTZQSh5SAgQchY',
     name: 'Finalizar_Servicio',
-    inputs: ['Detalle_Cita', 'ID_Cita'],
+    inputs: ['aviso', 'Detalle_Cita', 'ID_Cita'],
     outcomes: ['Success'],
   },
 

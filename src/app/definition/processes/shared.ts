@@ -1,6 +1,14 @@
 import type { ProcessSignature } from '../vocabulary';
 
 export const shared = {
+  // steps/shared/clientNotices.ts
+  settleNotice: {
+    id: 'appp_settleNotice',
+    name: 'Saldar aviso',
+    inputs: ['clave', 'id'],
+    outcomes: [],
+  },
+
   // steps/shared/photo.ts
   uploadPhoto: {
     id: 'vgyoYmUJ85yPCcWqVXN2Dz',

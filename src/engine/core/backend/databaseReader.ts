@@ -55,6 +55,14 @@ export const getFromDatabaseFunction =
       });
       return;
     }
+    const ask = () => withTimeLimit('answer', query.once('value'));
+    if (request.atEachConnection) {
+      const connection = database.ref('.info/connected');
+      const onConnection = (state: Snapshot) => state.val() && ask().then(onAnswer, onError);
+      connection.on('value', onConnection);
+      addLiveRead('session', () => connection.off('value', onConnection));
+      return;
+    }
     const cached = getDatabaseCache().find((entry) => {
       const age = Date.now() - entry.lastUpdateTimestamp;
       return age >= 0 && age < timeToRefresh && areDbRoutesEqual(entry.route, route);
@@ -63,7 +71,6 @@ export const getFromDatabaseFunction =
       const { data = null } = cached;
       queueMicrotask(() => listener({ val: () => data, exists: () => data !== null }));
     } else {
-      const ask = () => withTimeLimit('answer', query.once('value'));
       (request.needsConnection ? ensureConnection(database).then(ask) : ask()).then(onAnswer, onError);
     }
   };

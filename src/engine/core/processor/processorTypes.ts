@@ -81,6 +81,8 @@ export interface DatabaseReadRequest {
   liveSpan?: LiveSpan;
   /** Without a connection a one-time read then fails as soon as a write does. */
   needsConnection?: boolean;
+  /** Reads once for the present connection and once for each later one, until the session ends. */
+  atEachConnection?: boolean;
   shouldUpdateDbCache: boolean;
   timeToRefresh?: number;
   filter?: string | number;

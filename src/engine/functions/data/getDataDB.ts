@@ -21,6 +21,7 @@ export const getDataDB: FunctionType<
   | 'isRealTime'
   | 'untilSignOut'
   | 'needsConnection'
+  | 'atEachConnection'
   | 'timeToRefresh'
   | 'shouldUpdateDbCache'
   | 'filter'
@@ -69,6 +70,7 @@ export const getDataDB: FunctionType<
         : // After the user has left, no change of page would end it in time.
           { isRealTime: Boolean(entryVars.isRealTime) && run.isInFront() }),
       needsConnection: Boolean(entryVars.needsConnection),
+      atEachConnection: Boolean(entryVars.atEachConnection),
       isDevelopment: root.isInDevelopment,
       shouldUpdateDbCache: Boolean(entryVars.shouldUpdateDbCache),
       sendUpdateToDbCache: (update) => {

@@ -14,12 +14,13 @@ import {
   runProcess,
   type Step,
   type StepId,
+  step,
   text,
   userId,
   type Write,
   write,
 } from '../../vocabulary';
-import { type NoticeKind, owingNotice, sendNotice } from '../shared/clientNotices';
+import { type Notice, type NoticeKind, owingNotice, sendNotice } from '../shared/clientNotices';
 import {
   allowAgain,
   ask,
@@ -31,7 +32,7 @@ import {
   toast,
 } from '../shared/common';
 import { holds, readAtOnce, saveTogether } from '../shared/database';
-import { convert, join } from '../shared/values';
+import { convert } from '../shared/values';
 import { askAgain } from './rating';
 
 /** What the professional does with an appointment: confirm, reject, cancel, finish. Each is one write. */
@@ -49,7 +50,7 @@ interface StatusChange {
   from: Binding;
   to: Binding;
   /** What the client is owed from then on. */
-  notice: NoticeKind;
+  notice: Pick<Notice, 'kind' | 'id'>;
   /** What is stored with it, or not at all. */
   also?: Write[];
 }
@@ -75,12 +76,7 @@ const changeStatus = (
   return saveTogether(
     id,
     {
-      writes: [
-        write(['Citas', key], record),
-        clientsKey,
-        owingNotice({ kind: notice, key, client }),
-        ...also,
-      ],
+      writes: [write(['Citas', key], record), clientsKey, owingNotice({ ...notice, client }, key), ...also],
       onlyIf: [holds(['Citas', key, 'Status'], from), holds(['Citas', key, 'Time cita'], time)],
     },
     { ...outcomes, onChanged: giveUp('La cita cambió mientras tanto. Revisa su estado.') },
@@ -88,28 +84,38 @@ const changeStatus = (
 };
 
 /** The push is answered when the run has moved on to the dashboard, away from this page's values. */
-const told = outputOf('func_appointmentOfNotice');
-const keepKey = join(told.id, [key]);
+const noticeId = outputOf('func_idOfNotice');
+const toldClient = outputOf('func_clientOfNotice');
+
+const prepareNotice = [
+  step(noticeId.id, 'uuidV1'),
+  convert(toldClient.id, appointment, ['object', 'Usuario id'], 'get'),
+];
+
+const act = (action: Step) => once(showLoader(), ...prepareNotice, action);
 
 /** The action stands either way; the professional should only know whom to call. */
-const tellClient = (id: StepId | undefined, kind: NoticeKind) => [
-  keepKey,
-  sendNotice(id, { kind, key: told.value, client: pageValue('detalles_cita', 'Usuario id') }, [
+const tellClient = (id: StepId | undefined, kind: NoticeKind) =>
+  sendNotice(id, { kind, id: noticeId.value, client: toldClient.value }, [
     toast('El cambio se guardó, pero no se pudo avisar al cliente.'),
-  ]),
-];
+  ]);
 
 // Confirm
 
 export const confirm = [
-  once(
-    showLoader(),
+  act(
     changeStatus(
       undefined,
-      { key, seenIn: 'detalles_cita', from: requested, to: text('Confirmada'), notice: 'confirmed' },
+      {
+        key,
+        seenIn: 'detalles_cita',
+        from: requested,
+        to: text('Confirmada'),
+        notice: { kind: 'confirmed', id: noticeId.value },
+      },
       {
         sucessProcess: [
-          ...tellClient('func_2drbkjHm9XPeXeRE3K2uaP', 'confirmed'),
+          tellClient('func_2drbkjHm9XPeXeRE3K2uaP', 'confirmed'),
           allowAgain,
           hideLoader('func_hdYtvuJEiyarZPkFEpZ38F'),
           replaceAllWith('func_12FysRjyoevMN8F94NLUu3', pages.dashboard),
@@ -129,14 +135,13 @@ export const callOff = (
   leave: Step,
   ids: { call?: StepId; push?: StepId } = {},
 ) => [
-  once(
-    showLoader(),
+  act(
     runProcess(
       ids.call,
       processes.cancelAppointment,
-      { 'id cita': key, cita: appointment, desde: from, status: text(to) },
+      { 'id cita': key, cita: appointment, desde: from, status: text(to), aviso: noticeId.value },
       {
-        Exito: [...tellClient(ids.push, 'calledOff'), allowAgain, hideLoader(), leave],
+        Exito: [tellClient(ids.push, 'calledOff'), allowAgain, hideLoader(), leave],
         Error: giveUp('No se pudo cancelar la cita. Revisa tu conexión e inténtalo de nuevo.'),
       },
     ),
@@ -162,7 +167,7 @@ const storeCancellation = changeStatus(
     seenIn: 'cita',
     from: pageValue('desde'),
     to: pageValue('status'),
-    notice: 'calledOff',
+    notice: { kind: 'calledOff', id: pageValue('aviso') },
     also: [erase(['Citas_Fecha', bookedHour], { onlyWith: bookedHour })],
   },
   { sucessProcess: [answer('func_d6dQqtWkERTqoYYjFWVCWC', 'Exito')], errorProcess: notCancelled },
@@ -194,14 +199,13 @@ export const finish = [
       cancel: 'CANCELAR',
     },
     [
-      once(
-        showLoader(),
+      act(
         runProcess(
           processes.finishAppointment,
-          { ID_Cita: key, Detalle_Cita: appointment },
+          { ID_Cita: key, Detalle_Cita: appointment, aviso: noticeId.value },
           {
             Success: [
-              ...tellClient('func_hCE4uq9Vkg7ejPjfNRdoDq', 'finished'),
+              tellClient('func_hCE4uq9Vkg7ejPjfNRdoDq', 'finished'),
               askAgain,
               allowAgain,
               hideLoader(),
@@ -229,7 +233,7 @@ const finishAppointment = processBody(processes.finishAppointment, [
       seenIn: 'Detalle_Cita',
       from: agreed,
       to: text('Concluida'),
-      notice: 'finished',
+      notice: { kind: 'finished', id: pageValue('aviso') },
       also: [
         write(['Citas', finished, 'Time_Finalizado'], now),
         ratingRequest(userId),

@@ -25,7 +25,7 @@ import { addToDraft, client, shownClient, takeUpDraft } from './draft';
 
 const words = outputOf('func_messageWords');
 const key = outputOf('func_messageKey');
-const notice: Notice = { kind: 'message', key: key.value, client, words: words.value };
+const notice: Notice = { kind: 'message', id: key.value, client, words: words.value };
 
 /** By now other messages may have followed, or another chat be open: the alert tells which one is meant. */
 const giveBack = [

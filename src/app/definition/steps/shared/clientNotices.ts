@@ -1,9 +1,17 @@
+import { memory } from '../../memory';
+import { processes } from '../../processes';
 import {
   type Binding,
+  constant,
   erase,
+  inOneText,
+  now,
   outputOf,
   type PathParts,
+  pageValue,
+  processBody,
   recordOf,
+  runProcess,
   type Step,
   type StepId,
   step,
@@ -13,10 +21,12 @@ import {
 } from '../../vocabulary';
 import { byValue, ifTrue, partner } from './common';
 import { read, saveTogether } from './database';
+import { forget, ifFirst } from './memory';
+import { oneDay } from './values';
 
 /**
  * The push messages that tell a client of a write. That write leaves a mark, which goes when the
- * push is out. The next start sends what is still marked.
+ * push is out. What is still marked is sent at the next start and whenever the connection is back, for a day.
  */
 
 const appointmentChanged = partner('clientAppId', 'appointmentChanged');
@@ -46,8 +56,8 @@ export type NoticeKind = keyof typeof pushes;
 
 export interface Notice {
   kind: NoticeKind;
-  /** Of the appointment or the message. A later notice of the same appointment replaces one that is still owed. */
-  key: Binding;
+  /** Tells it from every other notice, also of the same appointment. */
+  id: Binding;
   client: Binding;
   /** Of a message. */
   words?: Binding;
@@ -55,52 +65,105 @@ export interface Notice {
 
 const marks: PathParts = ['Avisos pendientes', userId, 'Pendientes'];
 
-/** An entry for the write. */
-export const owingNotice = ({ kind, key, client, words }: Notice) =>
-  write([...marks, key], recordOf({ Tipo: text(kind), Cliente: client, ...(words && { Mensaje: words }) }), {
-    onlyWith: client,
+/** A push names no appointment, so an older one must not follow a newer: the newer takes its mark. */
+const markKeyOf = ({ kind, client }: Notice) =>
+  inOneText(client, text(kind === 'message' ? ':chat' : ':cita'));
+
+/** An entry for the write. `appointment` is the key of the one that it tells of. */
+export function owingNotice(notice: Notice, appointment?: Binding) {
+  const { kind, id, client, words } = notice;
+  const mark = recordOf({
+    Id: id,
+    Tipo: text(kind),
+    Cliente: client,
+    Time: now,
+    ...(words && { Mensaje: words }),
+    ...(appointment && { Cita: appointment }),
   });
+  return write([...marks, markKeyOf(notice)], mark, { onlyWith: client });
+}
 
-const settle = (key: Binding) => saveTogether({ writes: [erase([...marks, key])] }, { onWaiting: [] });
+const standing = outputOf('func_standingNotice');
+const markToSettle = [...marks, pageValue('clave')];
 
-export const sendNotice = (id: StepId | undefined, { kind, key, client, words }: Notice, onError?: Step[]) =>
-  step(
-    id,
-    'sendPush',
-    { body: words, ...pushes[kind], targetUserUid: client },
-    { onSuccess: [settle(key)], onError },
-  );
+/** A newer notice may have taken the mark meanwhile. */
+const settleNotice = processBody(processes.settleNotice, [
+  read(standing.id, markToSettle, {
+    successProcess: [
+      ifTrue(
+        [standing.at('Id'), '===', pageValue('id')],
+        [saveTogether({ writes: [erase(markToSettle)] }, { onWaiting: [] })],
+      ),
+    ],
+  }),
+]);
 
-// At the next start
+const settle = (key: Binding, id: Binding) => runProcess(processes.settleNotice, { clave: key, id });
+
+export function sendNotice(stepId: StepId | undefined, notice: Notice, onError: Step[] = []) {
+  const { kind, id, client, words } = notice;
+  const isOut = memory.noticeOut(id);
+  return ifFirst(isOut, [
+    step(
+      stepId,
+      'sendPush',
+      { body: words, ...pushes[kind], targetUserUid: client },
+      { onSuccess: [settle(markKeyOf(notice), id)], onError: [forget(isOut), ...onError] },
+    ),
+  ]);
+}
+
+// What is still owed
 
 const owed = outputOf('func_owedNotices');
 const mark = outputOf('func_owedNotice');
-const markKey = mark.at('key');
-const status = outputOf('func_statusOfOwedConfirmation');
+const appointment = outputOf('func_appointmentOfOwedNotice');
+const yesterday = outputOf('func_yesterday');
 
-const sendLate = (kind: NoticeKind) =>
+const drop = [settle(mark.at('key'), mark.at('item.Id'))];
+
+const sendLate = (kind: NoticeKind) => [
   sendNotice(undefined, {
     kind,
-    key: markKey,
+    id: mark.at('item.Id'),
     client: mark.at('item.Cliente'),
     words: mark.at('item.Mensaje'),
-  });
+  }),
+];
 
-const sendMarked = byValue(mark.at('item.Tipo'), {
-  // The client may have cancelled or moved the appointment since. The other notices stay true.
-  confirmed: [
-    read(status.id, ['Citas', markKey, 'Status'], {
-      successProcess: [
-        ifTrue([status.value, '==', text('Confirmada')], [sendLate('confirmed')], [settle(markKey)]),
-      ],
-      onNoData: [settle(markKey)],
-    }),
+const whileItIs = (statuses: Record<string, Step[]>) => [
+  byValue(appointment.at('Status'), { ...statuses, onDefault: drop }),
+];
+
+/** The client may have cancelled or moved the appointment since. */
+const sendIfStillTrue = read(appointment.id, ['Citas', mark.at('item.Cita')], {
+  successProcess: [
+    byValue(mark.at('item.Tipo'), {
+      confirmed: whileItIs({
+        Confirmada: [ifTrue([appointment.at('Time cita'), '>', now], sendLate('confirmed'), drop)],
+      }),
+      calledOff: whileItIs({ Rechazada: sendLate('calledOff'), Cancelada: sendLate('calledOff') }),
+      finished: whileItIs({ Concluida: sendLate('finished') }),
+    } satisfies Record<Exclude<NoticeKind, 'message'>, Step[]>),
   ],
-  calledOff: [sendLate('calledOff')],
-  finished: [sendLate('finished')],
-  message: [sendLate('message')],
-} satisfies Record<NoticeKind, Step[]>);
-
-export const sendOwedNotices = read(owed.id, marks, {
-  successProcess: [step(mark.id, 'forEach', { collection: owed.value }, { onIteration: [sendMarked] })],
+  onNoData: drop,
 });
+
+const sendIfRecent = ifTrue(
+  [mark.at('item.Time'), '>', yesterday.value],
+  [ifTrue([mark.at('item.Tipo'), '==', text('message')], sendLate('message'), [sendIfStillTrue])],
+  drop,
+);
+
+export const sendOwedNotices = read(
+  owed.id,
+  { path: marks, atEachConnection: constant(true) },
+  {
+    successProcess: [
+      step(yesterday.id, 'arithmetic', { a: now, b: oneDay, operator: text('-') }),
+      step(mark.id, 'forEach', { collection: owed.value }, { onIteration: [sendIfRecent] }),
+    ],
+  },
+);
+
+export const clientNoticeProcesses = [settleNotice];

@@ -26,6 +26,8 @@ interface Query {
   isRealTime?: Binding;
   /** Answers again after every change, whichever page is on top. */
   untilSignOut?: Binding;
+  /** Answers again whenever the connection is back, whichever page is on top. */
+  atEachConnection?: Binding;
   needsConnection?: Binding;
   timeToRefresh?: Binding;
   shouldUpdateDbCache?: Binding;

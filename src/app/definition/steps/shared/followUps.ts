@@ -5,7 +5,7 @@ import { keepInMember } from './database';
 /**
  * What has to follow a write but can't be part of it. The write leaves a mark in the member's own
  * data, which goes when the follow-up is done. `account/catchUp.ts` does what a start still finds marked.
- * What clients are owed has a mark for each appointment or message: see `clientNotices.ts`.
+ * What clients are owed has marks of its own: see `clientNotices.ts`.
  */
 
 const marks = {

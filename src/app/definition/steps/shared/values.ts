@@ -12,6 +12,9 @@ import {
 
 /** Steps that make one value of others, and the same as bindings: they stand where the value is needed. */
 
+/** In milliseconds. */
+export const oneDay = text('86400000');
+
 /** The form of a value, with a detail where it needs one: `'number'`, `['slice', '0,1']`. */
 type Form = string | readonly [type: string, detail: string | Binding];
 

@@ -22,11 +22,10 @@ import {
 import { ifEmpty, ifFilled, ifNumber, ifTrue } from '../shared/common';
 import { read, settingsPath } from '../shared/database';
 import { remember } from '../shared/memory';
-import { convert, join } from '../shared/values';
+import { convert, join, oneDay } from '../shared/values';
 
 /** Amounts as people read them: "$ 1,234.50 MXN". The administrators set what stands around the number. */
 
-const oneDay = text('86400000');
 const blank = text(' ');
 
 /** In the place of an amount that is unknown, or no number. */
