@@ -2,9 +2,10 @@ import type { ExpoConfig } from 'expo/config';
 
 /** The build's settings. With a Firebase project of your own, phones also need its two service files. */
 
-const googleServicesAndroid = process.env.GOOGLE_SERVICES_ANDROID;
-const googleServicesIos = process.env.GOOGLE_SERVICES_IOS;
-const googleKey = process.env.EXPO_PUBLIC_GOOGLE_KEY;
+// A setting that `.env` leaves empty comes as '', and Expo would take that for a path.
+const googleServicesAndroid = process.env.GOOGLE_SERVICES_ANDROID || undefined;
+const googleServicesIos = process.env.GOOGLE_SERVICES_IOS || undefined;
+const googleKey = process.env.EXPO_PUBLIC_GOOGLE_KEY || undefined;
 
 const config: ExpoConfig = {
   name: 'Tarvelio',

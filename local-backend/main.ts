@@ -1,12 +1,12 @@
 import { startBackend } from './server';
 
-const port = Number(process.env.BACKEND_PORT ?? 9000);
+const port = Number(process.env.BACKEND_PORT || 9000);
 
 async function main() {
   const backend = await startBackend({
     port,
     // A folder for each port: two backends must never write into one journal.
-    dataFolder: process.env.DATA_FOLDER ?? `.data/${port}`,
+    dataFolder: process.env.DATA_FOLDER || `.data/${port}`,
     log: console.error,
   });
   console.log(`The local backend listens on ${backend.url}`);

@@ -12,12 +12,32 @@ import {
 } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { parseEnv } from 'node:util';
 import { root } from './tools.mjs';
 
 /**
- * Makes the bundles and the native projects, once as a fresh clone does and once
- * with the settings of all optional libraries, and checks what they hold.
+ * Makes the bundles and the native projects the README's way, from a copy of `.env.example`:
+ * as it is, with all optional libraries, and for a Firebase project. Then checks what they hold.
  */
+
+const example = readFileSync(join(root, '.env.example'), 'utf8');
+
+/** The example with these values behind their names. */
+function filledIn(settings) {
+  for (const name of Object.keys(settings))
+    assert.ok(name in parseEnv(example), `.env.example lacks ${name}`);
+  return example.replace(/^(\w+)=.*/gm, (line, name) =>
+    name in settings ? `${name}=${settings[name]}` : line,
+  );
+}
+
+/** Without the settings that the shell has, which would overrule the file. */
+const shell = {
+  ...Object.fromEntries(Object.entries(process.env).filter(([name]) => !(name in parseEnv(example)))),
+  CI: '1',
+  EXPO_OFFLINE: '1',
+  EXPO_NO_TELEMETRY: '1',
+};
 
 const optionalSettings = JSON.parse(readFileSync(join(root, 'test/optionalSettings.json'), 'utf8'));
 
@@ -41,27 +61,32 @@ const serviceFiles = {
   ios: { file: 'GoogleService-Info.plist', content: '<plist><dict/></plist>' },
 };
 
+const projectSettings = {
+  EXPO_PUBLIC_FIREBASE_API_KEY: 'firebase-key',
+  EXPO_PUBLIC_FIREBASE_AUTH_DOMAIN: 'example.firebaseapp.com',
+  EXPO_PUBLIC_FIREBASE_DATABASE_URL: 'https://example.firebaseio.com',
+  EXPO_PUBLIC_FIREBASE_PROJECT_ID: 'example',
+  EXPO_PUBLIC_FIREBASE_STORAGE_BUCKET: 'example.firebasestorage.app',
+  EXPO_PUBLIC_FIREBASE_SENDER_ID: '1',
+  EXPO_PUBLIC_FIREBASE_APP_ID: '1:1:web:1',
+  EXPO_PUBLIC_GOOGLE_KEY: 'google-key',
+};
+
 const manifest = 'android/app/src/main/AndroidManifest.xml';
 const infoPlist = 'ios/Tarvelio/Info.plist';
+const appDelegate = 'ios/Tarvelio/AppDelegate.swift';
 
-/** Runs `check` on a copy of the checkout with its native projects, so that the checkout stays as it is. */
+/** Runs `check` on a copy of the checkout, so that your own `.env`, `android/` and `ios/` stay as they are. */
 function inBuild(settings, check) {
   const folder = mkdtempSync(join(tmpdir(), 'tarvelio-native-'));
-  const env = {
-    ...process.env,
-    CI: '1',
-    EXPO_OFFLINE: '1',
-    EXPO_NO_TELEMETRY: '1',
-    EXPO_NO_DOTENV: '1',
-    ...settings,
-  };
-  const run = (cwd, command, ...args) =>
+  const dotEnv = filledIn(settings);
+  const run = ([command, ...args], { cwd = folder, env = shell } = {}) =>
     execFileSync(command, args, { cwd, env, encoding: 'utf8', stdio: 'pipe' });
   const read = (file) => readFileSync(join(folder, file), 'utf8');
 
   /** What the native build links: React Native's libraries, and Expo's modules but those that the project excludes. */
   const linked = (platform) => {
-    const ask = (...args) => JSON.parse(run(folder, 'npx', 'expo-modules-autolinking', ...args, '--json'));
+    const ask = (...args) => JSON.parse(run(['npx', 'expo-modules-autolinking', ...args, '--json']));
     const project = read(platform === 'ios' ? 'ios/Podfile' : 'android/settings.gradle');
     const excluded = JSON.parse(/exclude(?::| =) (\[.*\])/.exec(project)?.[1] ?? '[]');
     const modules = ask('resolve', '--platform', platform === 'ios' ? 'apple' : platform).modules.map(
@@ -77,7 +102,11 @@ function inBuild(settings, check) {
   const bundled = (platform) => {
     const bundles = join(folder, 'bundles');
     if (!existsSync(bundles)) {
-      run(root, 'npx', 'expo', 'export', '--platform', 'all', '--source-maps', '--output-dir', bundles);
+      // The bundler doesn't follow the copy's link to the packages. It reads the checkout, with the copy's settings.
+      run(['npx', 'expo', 'export', '--platform', 'all', '--source-maps', '--output-dir', bundles], {
+        cwd: root,
+        env: { ...shell, ...parseEnv(dotEnv), EXPO_NO_DOTENV: '1' },
+      });
     }
     const scripts = `bundles/_expo/static/js/${platform}`;
     return readdirSync(join(folder, scripts))
@@ -86,15 +115,14 @@ function inBuild(settings, check) {
   };
 
   try {
-    const files = run(root, 'git', 'ls-files', '-z', '--cached', '--others', '--exclude-standard').split(
-      '\0',
-    );
-    for (const file of files.filter((name) => name && existsSync(join(root, name)))) {
+    const files = run(['git', 'ls-files', '-z', '--cached', '--others', '--exclude-standard'], { cwd: root });
+    for (const file of files.split('\0').filter((name) => name && existsSync(join(root, name)))) {
       cpSync(join(root, file), join(folder, file));
     }
     for (const { file, content } of Object.values(serviceFiles)) writeFileSync(join(folder, file), content);
+    writeFileSync(join(folder, '.env'), dotEnv);
     symlinkSync(join(root, 'node_modules'), join(folder, 'node_modules'));
-    run(folder, 'npx', 'expo', 'prebuild', '--no-install', '--platform', 'all');
+    run(['npx', 'expo', 'prebuild', '--no-install']);
     check({ read, linked, bundled });
   } finally {
     rmSync(folder, { recursive: true });
@@ -146,17 +174,18 @@ inBuild(optionalSettings, ({ read, linked, bundled }) => {
   console.log('✓ With their settings, the optional libraries are bundled, linked and set up');
 });
 
-for (const [platform, { file }] of Object.entries(serviceFiles)) {
-  inBuild({ [`GOOGLE_SERVICES_${platform.toUpperCase()}`]: file }, ({ read, linked }) => {
+for (const phones of [['android', 'ios'], ['android'], ['ios']]) {
+  const files = phones.map((phone) => [`GOOGLE_SERVICES_${phone.toUpperCase()}`, serviceFiles[phone].file]);
+  inBuild({ ...projectSettings, ...Object.fromEntries(files) }, ({ read, linked }) => {
     const isSetUp = {
       android: read('android/app/build.gradle').includes('google-services'),
-      ios: read('ios/Tarvelio/AppDelegate.swift').includes('FirebaseApp.configure'),
+      ios: read(appDelegate).includes('FirebaseApp.configure'),
     };
     for (const phone of ['android', 'ios']) {
-      assert.equal(isSetUp[phone], phone === platform);
-      assert.equal(linked(phone).includes('@react-native-firebase/messaging'), phone === platform);
+      assert.equal(isSetUp[phone], phones.includes(phone));
+      assert.equal(linked(phone).includes('@react-native-firebase/messaging'), phones.includes(phone));
     }
-    if (platform === 'android') {
+    if (phones.includes('android')) {
       assert.match(read(manifest), /messaging.default_notification_icon" android:resource="@drawable/);
       assert.match(
         read(manifest),
@@ -164,6 +193,9 @@ for (const [platform, { file }] of Object.entries(serviceFiles)) {
       );
       assert.match(read(manifest), /messaging.default_notification_color"[^>]+ tools:replace/);
     }
-    console.log(`✓ The service file for ${platform} alone sets push messages up there`);
+    assert.match(read(manifest), /geo.API_KEY" android:value="google-key"/);
+    assert.match(read(appDelegate), /provideAPIKey\("google-key"\)/);
+    assert.match(read(manifest), /usesCleartextTraffic="false"/);
+    console.log(`✓ A project's build has maps, and push where it has a service file: ${phones.join(', ')}`);
   });
 }

@@ -9,7 +9,7 @@ const {
   FACEBOOK_CLIENT_TOKEN: facebookClientToken,
   EXPO_PUBLIC_ADMOB_APP_ID_ANDROID: androidAppId,
   EXPO_PUBLIC_ADMOB_APP_ID_IOS: iosAppId,
-} = process.env;
+} = Object.fromEntries(Object.entries(process.env).filter(([, value]) => value !== ''));
 
 const pluginsOf = ({ name }) => [
   googleClientIdIos && [

@@ -50,16 +50,16 @@ export const settings = {
 
   /** Off without a value. src/platform/optionalLibraries.ts has the settings that bring their libraries in. */
   googleClientId: {
-    android: process.env.EXPO_PUBLIC_GOOGLE_CLIENT_ID_ANDROID,
-    ios: process.env.EXPO_PUBLIC_GOOGLE_CLIENT_ID_IOS,
+    android: process.env.EXPO_PUBLIC_GOOGLE_CLIENT_ID_ANDROID || undefined,
+    ios: process.env.EXPO_PUBLIC_GOOGLE_CLIENT_ID_IOS || undefined,
   },
   interstitialAdUnit: {
-    android: process.env.EXPO_PUBLIC_ADMOB_INTERSTITIAL_ANDROID,
-    ios: process.env.EXPO_PUBLIC_ADMOB_INTERSTITIAL_IOS,
+    android: process.env.EXPO_PUBLIC_ADMOB_INTERSTITIAL_ANDROID || undefined,
+    ios: process.env.EXPO_PUBLIC_ADMOB_INTERSTITIAL_IOS || undefined,
   },
   bannerAdUnit: {
-    android: process.env.EXPO_PUBLIC_ADMOB_BANNER_ANDROID,
-    ios: process.env.EXPO_PUBLIC_ADMOB_BANNER_IOS,
+    android: process.env.EXPO_PUBLIC_ADMOB_BANNER_ANDROID || undefined,
+    ios: process.env.EXPO_PUBLIC_ADMOB_BANNER_IOS || undefined,
   },
 };
 
