@@ -72,7 +72,9 @@ const config: ExpoConfig = {
         locationWhenInUsePermission: 'Tu ubicación sirve para encontrar la dirección de tu consultorio.',
         locationAlwaysPermission: false,
         locationAlwaysAndWhenInUsePermission: false,
-        motionUsagePermission: false,
+        // The app never asks. But the library always compiles its motion code, and Apple refuses that without a text.
+        motionUsagePermission:
+          'Tarvelio no consulta tu actividad física. Este permiso viene con la función de ubicación y puedes negarlo.',
       },
     ],
     [
@@ -80,10 +82,15 @@ const config: ExpoConfig = {
       {
         // The local backend speaks plain http.
         android: { usesCleartextTraffic: !process.env.EXPO_PUBLIC_FIREBASE_API_KEY },
-        // Firebase's pods build as static frameworks only.
-        ...(googleServicesIos && {
-          ios: { useFrameworks: 'static', forceStaticLinking: ['RNFBApp', 'RNFBMessaging'] },
-        }),
+        ios: {
+          // Built with Xcode 27, an app without the scene life cycle ends before its first frame.
+          enableSceneSupport: true,
+          // Firebase's pods build as static frameworks only.
+          ...(googleServicesIos && {
+            useFrameworks: 'static',
+            forceStaticLinking: ['RNFBApp', 'RNFBMessaging'],
+          }),
+        },
       },
     ],
     ['react-native-maps', { androidGoogleMapsApiKey: googleKey, iosGoogleMapsApiKey: googleKey }],

@@ -123,6 +123,7 @@ function inBuild(settings, check) {
     writeFileSync(join(folder, '.env'), dotEnv);
     symlinkSync(join(root, 'node_modules'), join(folder, 'node_modules'));
     run(['npx', 'expo', 'prebuild', '--no-install']);
+    assert.match(read(infoPlist), /UIApplicationSceneManifest/);
     check({ read, linked, bundled });
   } finally {
     rmSync(folder, { recursive: true });
@@ -144,8 +145,10 @@ inBuild({}, ({ read, linked, bundled }) => {
   assert.deepEqual(read(infoPlist).match(/NS\w+(?=UsageDescription)/g), [
     'NSCamera',
     'NSLocationWhenInUse',
+    'NSMotion',
     'NSPhotoLibrary',
   ]);
+  assert.doesNotMatch(read(infoPlist), /Allow \$\(PRODUCT_NAME\)/, "A library's English text is left");
   for (const name of ['RECORD_AUDIO', 'SYSTEM_ALERT_WINDOW']) {
     assert.match(read(manifest), new RegExp(`${name}" tools:node="remove"`));
   }
