@@ -10,6 +10,7 @@ const mistakes: Record<string, () => ReactNode> = {
   'a size that is no number': () => <Text style={{ fontSize: Number.NaN }}>Hola</Text>,
   'a font that was never loaded': () => <Text style={{ fontFamily: 'Unknown' }}>Hola</Text>,
   "a browser's API": () => localStorage.getItem('key'),
+  'a built-in that Hermes lacks': () => ['b', 'a'].toSorted().map((key) => <View key={key} />),
   'an error in a timer': () => void setTimeout(() => JSON.parse('{')),
   'a rejection that nobody handles': () => void Promise.reject(new Error('Refused')),
   'a warning': () => void console.warn('Careful'),

@@ -16,6 +16,16 @@ interface ScriptGlobals {
 const v8Only = [
   'console',
   'WebAssembly',
+  'FinalizationRegistry',
+  'Array.fromAsync',
+  'Array.prototype.toSorted',
+  'Map.groupBy',
+  'Object.groupBy',
+  // Every iterator inherits these, also where `Iterator` itself is gone.
+  ...'drop every filter find flatMap forEach map reduce some take toArray'
+    .split(' ')
+    .map((name) => `Iterator?.prototype.${name}`),
+  'Iterator',
   ...['DisplayNames', 'ListFormat', 'RelativeTimeFormat', 'Segmenter'].map((name) => `Intl.${name}`),
 ];
 const warningLevel = 2;
