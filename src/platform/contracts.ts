@@ -105,6 +105,7 @@ export interface MessagingService {
   requestPermission(): Promise<boolean>;
   /** Registers the device with its system's push service; iPhones give no token before that. */
   registerDevice(): Promise<void>;
+  /** Empty in a build that gets no messages. */
   getToken(): Promise<string>;
   deleteToken(): Promise<void>;
   onMessage(listener: (message: PushMessage) => void): () => void;

@@ -195,15 +195,11 @@ const storageReference = (
   getDownloadURL: () => storage.getDownloadURL(reference),
 });
 
-const noPush = async () => {
-  throw new Error('Push messages are not available here');
-};
-
-/** For builds without Cloud Messaging: nothing arrives, and asking for a token fails. */
+/** For builds without Cloud Messaging: the user has refused nothing, but there is no token, and nothing arrives. */
 export const noMessaging: MessagingService = {
-  requestPermission: noPush,
-  registerDevice: noPush,
-  getToken: noPush,
+  requestPermission: async () => true,
+  registerDevice: async () => {},
+  getToken: async () => '',
   deleteToken: async () => {},
   onMessage: () => () => {},
   setBackgroundMessageHandler: () => {},

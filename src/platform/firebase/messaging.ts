@@ -39,7 +39,8 @@ function connect(): MessagingService {
   }
   try {
     return connectCloudMessaging();
-  } catch {
+  } catch (error) {
+    console.warn('Cloud Messaging could not start', error);
     return noMessaging;
   }
 }

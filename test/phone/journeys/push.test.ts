@@ -55,6 +55,13 @@ test('a message that the local backend kept for the closed app opens its page at
   await phone.see(notice);
 });
 
+test("a project's build without its service file logs that, and alerts nobody", async () => {
+  const logged = /Cloud Messaging could not start/;
+  const { phone } = await startAtWork({ bundle: projectBuild.bundle, expectedFaults: [logged] });
+  expect(phone.shows('No hay permisos')).toBe(false);
+  expect([...phone.device.faults]).toEqual([expect.stringMatching(logged)]);
+});
+
 test.runIf(os === 'android')(
   'woken without a screen, the app keeps a message for its next start',
   async () => {
