@@ -1,4 +1,4 @@
-import { AppState } from 'react-native';
+import { AppState, Platform } from 'react-native';
 import { settings } from '../../settings';
 import type { MessagingService, PushMessage } from '../contracts';
 import { keyValueStore } from '../storage/keyValueStore';
@@ -24,8 +24,12 @@ function connectCloudMessaging(): MessagingService {
     getToken: () => library.getToken(cloud),
     deleteToken: () => library.deleteToken(cloud),
     onMessage: (listener) => library.onMessage(cloud, (message) => listener(message as PushMessage)),
-    setBackgroundMessageHandler: (handler) =>
-      library.setBackgroundMessageHandler(cloud, (message) => handler(message as PushMessage)),
+    setBackgroundMessageHandler: (handler) => {
+      library.setBackgroundMessageHandler(cloud, (message) => handler(message as PushMessage));
+      // On iOS the script starts only with a screen, so the closed app first hears of a message when it is tapped.
+      if (Platform.OS !== 'ios') return;
+      void library.getInitialNotification(cloud).then((tapped) => tapped && handler(tapped as PushMessage));
+    },
   };
 }
 

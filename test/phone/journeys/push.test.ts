@@ -1,4 +1,7 @@
 import { describe, expect, test } from 'vitest';
+import { processes } from '../../../src/app/definition/processes';
+import { settings } from '../../../src/settings';
+import { playCloudMessaging } from '../modules/cloudMessaging';
 import { projectBuild } from '../projectBuild';
 import { os, type PhoneOptions, startPhone } from '../start';
 
@@ -73,3 +76,14 @@ test.runIf(os === 'android')(
     await phone.see(notice);
   },
 );
+
+test.runIf(os === 'ios')('a tap on a message that the closed app never heard of opens its page', async () => {
+  let tapped: object | undefined;
+  const { phone } = await startAtWork({ ...projectBuild, modules: (app) => playCloudMessaging(app, tapped) });
+  phone.close();
+  const { projectId, appId } = settings;
+  const params = { projectId, appId, appProcessId: processes.adminNotice.id };
+  tapped = { data: { notificationParams: JSON.stringify(params) } };
+  await phone.open();
+  await phone.see('Tus clientes reciben un aviso en cuanto confirmas.');
+});

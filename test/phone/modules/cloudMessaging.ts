@@ -1,10 +1,14 @@
-import { idle, type Play } from './play';
+import type { App } from '../device/app';
+import { idle, type Played } from './play';
 
 const token = 'played-phone';
 const authorized = async () => 1;
 
-/** Firebase's native libraries, in a build with a service file. Their messages come from the local backend. */
-export const playCloudMessaging: Play = (app) => {
+/**
+ * Firebase's native libraries, in a build with a service file. Their messages come from the local backend.
+ * `tapped` is the one whose notification, shown by the system, has started the app.
+ */
+export const playCloudMessaging = (app: App, tapped?: object): Played => {
   const deliver = (message: object) => {
     if (app.state === 'active') app.emit('rnfb_messaging_message_received', message);
     else if (app.device.os === 'ios') app.emit('rnfb_messaging_message_received_background', message);
@@ -39,6 +43,7 @@ export const playCloudMessaging: Play = (app) => {
         ...idle('signalBackgroundMessageHandlerSet', 'completeNotificationProcessing'),
         requestPermission: authorized,
         hasPermission: authorized,
+        getInitialNotification: async () => tapped,
         getToken: async () => token,
         deleteToken: async () => {},
       },
