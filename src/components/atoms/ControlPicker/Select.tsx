@@ -1,9 +1,9 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import {
-  FlatList,
   Keyboard,
   Modal,
   Pressable,
+  ScrollView,
   StyleSheet,
   Text,
   type TextStyle,
@@ -23,6 +23,9 @@ export function Select(props: SelectProps) {
   const { bottom } = useScreenEdges();
   const labels = [placeholder, ...entries.map(({ label }) => label)];
   const chosenRow = position + 1;
+  const list = useRef<ScrollView>(null);
+  const showChosenRow = () =>
+    list.current?.scrollTo({ y: Math.max(0, chosenRow - 2) * rowHeight, animated: false });
 
   const open = () => {
     Keyboard.dismiss();
@@ -58,24 +61,23 @@ export function Select(props: SelectProps) {
             accessibilityRole="button"
           />
           <View style={[styles.sheet, { paddingBottom: bottom }]}>
-            <FlatList
-              data={labels}
-              keyExtractor={(_, row) => String(row)}
-              getItemLayout={(_, row) => ({ length: rowHeight, offset: row * rowHeight, index: row })}
-              initialScrollIndex={Math.max(0, chosenRow - 2)}
-              renderItem={({ item, index: row }) => (
+            {/* A FlatList draws the rows above its first one only after a scroll, which a short list never makes. */}
+            <ScrollView ref={list} onContentSizeChange={showChosenRow}>
+              {labels.map((label, row) => (
                 <TouchableOpacity
+                  // biome-ignore lint/suspicious/noArrayIndexKey: two entries may have the same label
+                  key={row}
                   style={[styles.row, { height: rowHeight }]}
                   onPress={() => choose(row)}
                   accessibilityRole="menuitem"
                   accessibilityState={{ selected: row === chosenRow }}
                 >
                   <ControlText numberOfLines={1} style={getLabelStyle(row, chosenRow)}>
-                    {item}
+                    {label}
                   </ControlText>
                 </TouchableOpacity>
-              )}
-            />
+              ))}
+            </ScrollView>
           </View>
         </View>
       </Modal>
