@@ -1,4 +1,5 @@
 import { expect } from '@playwright/test';
+import { drag } from '../finger';
 import { test } from './visitor';
 
 test('of a year that is being typed, only the whole is reported', async ({ page, visitor }) => {
@@ -37,4 +38,21 @@ test('the agenda draws its week', async ({ page, visitor }) => {
   const agenda = page.getByTestId('agenda');
   await expect(agenda).toHaveCSS('height', '300px');
   await expect(agenda.getByText('Mié').last()).toBeInViewport();
+});
+
+test.describe('with a finger', () => {
+  test.use({ hasTouch: true });
+
+  test("the agenda's knob pulls its months open", async ({ page, visitor }) => {
+    await page.clock.setFixedTime(new Date(2027, 2, 9));
+    await visitor.open('Calendarios');
+    const agenda = page.getByTestId('agenda');
+    await agenda.scrollIntoViewIfNeeded();
+    const month = agenda.getByText('Marzo 2027');
+    await expect(agenda.getByText('Mié').last()).toBeInViewport();
+    await expect(month).not.toBeInViewport();
+    const { x, y, width } = (await agenda.boundingBox())!;
+    await drag(page, { x: x + width / 2, y: y + 92 }, { x: x + width / 2, y: y + 200 });
+    await expect(month).toBeInViewport();
+  });
 });

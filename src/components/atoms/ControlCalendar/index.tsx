@@ -1,7 +1,8 @@
 import { View, type ViewStyle } from 'react-native';
-import { Agenda, Calendar, type DateData, LocaleConfig } from 'react-native-calendars';
+import { Calendar, type DateData, LocaleConfig } from 'react-native-calendars';
 import { FontIcon } from '../FontIcon';
 import { useGlobalFontFamily } from '../useGlobalFontFamily';
+import { Agenda } from './Agenda';
 
 const monthNames =
   'Enero Febrero Marzo Abril Mayo Junio Julio Agosto Septiembre Octubre Noviembre Diciembre'.split(' ');
