@@ -130,3 +130,13 @@ test('a picked address reaches the form as it is, also where no address can be l
   await expect(page.getByRole('button', { name: 'Guardar ubicación' })).toHaveCount(0);
   await expect(page.getByText(/^Calle Havre 9103/)).toBeVisible();
 });
+
+test('in a small window, the row that a message asks for comes into sight', async ({ page }) => {
+  await page.setViewportSize({ width: 360, height: 640 });
+  await signIn(page, 'nuevo@example.com');
+  await page.getByRole('switch').click();
+  await page.getByPlaceholder('Nombre').fill('Nadia');
+  await page.getByPlaceholder('Telefono').fill('5512345678');
+  await page.getByRole('button', { name: 'Enviar solicitud' }).click();
+  await expect(page.getByLabel('Especialidad')).toBeInViewport({ ratio: 1 });
+});

@@ -3,6 +3,7 @@ import { logFailure } from '../core/logFailure';
 import type { ControlRecord } from '../core/model';
 import type { ScrollFlag } from './contexts';
 import { renderers } from './controls/renderers';
+import { IntoSightOnRequest } from './lists/IntoSight';
 import { StyleFormaterContext } from './style/StyleFormater';
 import type { FormattedStyle } from './style/style';
 
@@ -54,7 +55,15 @@ export class ControlRenderer extends Component<Props, State> {
       this.componentDidCatch(error);
       return null;
     }
-    const drawn = <Renderer control={control} parent={parent} style={style} />;
+    const own = <Renderer control={control} parent={parent} style={style} />;
+    const drawn = control.scrollIntoSight ? (
+      <>
+        {own}
+        <IntoSightOnRequest control={control} />
+      </>
+    ) : (
+      own
+    );
     return renderControlWrapper
       ? renderControlWrapper({ isContainerViewScroll, control, parent, style, children: drawn })
       : drawn;

@@ -48,6 +48,8 @@ export function monthList(list: ControlName, name: string, ids: RowIds, sampleDa
     fontWeight: 'bold',
     textAlign: 'center',
   };
+  // Any larger, and "MIÉRCOLES" breaks on a small phone.
+  const narrow = { maxFontSizeMultiplier: 1.1 };
   const row = wrapper(
     {
       width: '100%',
@@ -82,8 +84,8 @@ export function monthList(list: ControlName, name: string, ids: RowIds, sampleDa
               inner(
                 { width: '25%', height: '100%', ...atLeft },
                 [
-                  line(ids.day, sampleDay, 'black:500', { ...time, margin: [0, 0, 2, 0] }),
-                  line(ids.hour, '08:00', 'black:500', time),
+                  line(ids.day, sampleDay, 'black:500', { ...time, margin: [0, 0, 2, 0] }, narrow),
+                  line(ids.hour, '08:00', 'black:500', time, narrow),
                 ],
                 { id: ids.timeColumn },
               ),

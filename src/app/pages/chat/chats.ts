@@ -34,14 +34,19 @@ const line = (id: string, sample: string, style: StyleWords) =>
   label(sample, { width: '97%', heightAuto: true, textAlign: 'left', ...style }, { id });
 
 const details = box({ width: '84%', height: 50, radius: 5, background: 'secondary:500' }, centred, [
-  label('Detalles', {
-    width: '100%',
-    heightAuto: true,
-    color: 'black:50',
-    fontSize: 12,
-    fontWeight: 'bold',
-    textAlign: 'center',
-  }),
+  label(
+    'Detalles',
+    {
+      width: '100%',
+      heightAuto: true,
+      color: 'black:50',
+      fontSize: 12,
+      fontWeight: 'bold',
+      textAlign: 'center',
+    },
+    // Any larger, and the word breaks on a small phone.
+    { maxFontSizeMultiplier: 1.2 },
+  ),
 ]);
 
 const row = wrapper(

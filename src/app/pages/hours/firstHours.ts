@@ -2,7 +2,7 @@ import { firstHours } from '../../definition/controlNames/hours';
 import { pages } from '../../definition/names';
 import { decideHoursLater, openWorkingDays } from '../../definition/steps/hours/firstHours';
 import { label, page } from '../../definition/vocabulary';
-import { atFoot, stacked } from '../shared/layout';
+import { atFoot, scrolling, stacked } from '../shared/layout';
 import { ids } from './firstHours.ids';
 import { hourPickers } from './hourPickers';
 import {
@@ -25,22 +25,25 @@ export const firstHoursPage = page(pages.firstHours, {
   style: { ...atFoot, background: 'primary:500' },
   controls: [
     logoHeader({ fileName: '77MvmoRxXzr99yPy6xJ8ZK.png' }),
-    setupBody([
-      setupIcon('AntDesign/clockcircleo', 36),
-      setupTitle('Horario de disponibilidad'),
-      label('En qué horario puedes recibir citas', {
-        width: '71%',
-        height: 48,
-        heightAuto: true,
-        color: 'black:50',
-        fontSize: 12,
-        textAlign: 'center',
-      }),
-      hourPickers(firstHours),
-      changeLaterNote(),
-      buttonBand([stepButton('Siguiente', 'arrow_forward', { onPress: openWorkingDays })]),
-      laterButton({ onPress: decideHoursLater }),
-    ]),
+    setupBody(
+      [
+        setupIcon('AntDesign/clockcircleo', 36),
+        setupTitle('Horario de disponibilidad'),
+        label('En qué horario puedes recibir citas', {
+          width: '71%',
+          height: 48,
+          heightAuto: true,
+          color: 'black:50',
+          fontSize: 12,
+          textAlign: 'center',
+        }),
+        hourPickers(firstHours),
+        changeLaterNote(),
+        buttonBand([stepButton('Siguiente', 'arrow_forward', { onPress: openWorkingDays })]),
+        laterButton({ onPress: decideHoursLater }),
+      ],
+      scrolling,
+    ),
   ],
   bottomSheet: {
     id: 'aa6764d0-9a2d-11ea-ba7b-bf691c5d38ce',

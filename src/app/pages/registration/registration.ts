@@ -183,13 +183,18 @@ const form = [
 const termsRow = row(
   [
     cell('80%', [
-      label(terms, {
-        width: '100%',
-        heightAuto: true,
-        color: 'black:600',
-        fontSize: 10,
-        textAlign: 'left',
-      }),
+      label(
+        terms,
+        {
+          width: '100%',
+          heightAuto: true,
+          color: 'black:600',
+          fontSize: 10,
+          textAlign: 'left',
+        },
+        // Any larger, and a small phone cuts off the last line.
+        { maxFontSizeMultiplier: 1.2 },
+      ),
     ]),
     cell('20%', [
       toggle({ width: 40, height: 25 }, { as: fields.terms, name: 'Checkbox', label: 'Acepto los términos' }),

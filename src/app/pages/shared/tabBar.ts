@@ -57,7 +57,7 @@ const entry = (source: string, iconName: string, text: string, page: string, ste
             textAlign: 'center',
           },
           // Five labels share the width of the screen.
-          { maxFontSizeMultiplier: 1.3 },
+          { maxFontSizeMultiplier: 1.2 },
         ),
       ],
       { onPress: [startAfreshOn(stepId, page)] },

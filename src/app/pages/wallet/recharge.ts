@@ -168,15 +168,20 @@ const receipt = wrapper(
         },
         stacked,
         [
-          label('Adjuntar o tomar Comprobante ', {
-            width: '90%',
-            height: 35,
-            heightAuto: true,
-            color: 'primary:900',
-            fontSize: 12,
-            fontWeight: 'bold',
-            textAlign: 'center',
-          }),
+          label(
+            'Adjuntar o tomar Comprobante ',
+            {
+              width: '90%',
+              height: 35,
+              heightAuto: true,
+              color: 'primary:900',
+              fontSize: 12,
+              fontWeight: 'bold',
+              textAlign: 'center',
+            },
+            // Any larger, and the last word breaks on a small phone.
+            { maxFontSizeMultiplier: 1.1 },
+          ),
           icon('material/linked_camera', { fontSize: 20, color: 'primary:900' }),
         ],
         { onPress: chooseReceipt },

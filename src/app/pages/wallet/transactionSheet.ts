@@ -56,7 +56,9 @@ const amountCard = box(
 
 /** "Status:" and the like, at the right of its cell, so that it stands against its value. */
 const rowLabel = (text: string) => words(text, { fontSize: 12, fontWeight: 'bold', textAlign: 'right' });
-const rowValue = (name: string, as?: ControlName) => words('Status:', { fontSize: 12 }, { as, name });
+/** Any larger, and "Suscripcion" breaks on a small phone. */
+const rowValue = (name: string, as?: ControlName) =>
+  words('Status:', { fontSize: 12 }, { as, name, maxFontSizeMultiplier: 1.2 });
 
 const above = (caption: string, name: string, sample: string, color: ColorWords) => [
   words(caption, { color, fontSize: 14, fontWeight: 'bold' }),

@@ -118,14 +118,19 @@ const filter = (name: FilterName, words: string, boxName = 'container') =>
       },
       centred,
       [
-        label(words, {
-          width: '100%',
-          heightAuto: true,
-          color: 'black:600',
-          fontSize: 11,
-          fontWeight: 'bold',
-          textAlign: 'center',
-        }),
+        label(
+          words,
+          {
+            width: '100%',
+            heightAuto: true,
+            color: 'black:600',
+            fontSize: 11,
+            fontWeight: 'bold',
+            textAlign: 'center',
+          },
+          // Any larger, and "Rechazadas" breaks on a small phone.
+          { maxFontSizeMultiplier: 1.2 },
+        ),
       ],
       { as: filterButtons[name], name: boxName, onPress: pressFilter(name) },
     ),
@@ -160,14 +165,19 @@ const detailsButton = box(
   },
   centred,
   [
-    label('Detalle', {
-      width: '100%',
-      heightAuto: true,
-      color: 'black:50',
-      fontSize: 15,
-      fontWeight: 'bold',
-      textAlign: 'center',
-    }),
+    label(
+      'Detalle',
+      {
+        width: '100%',
+        heightAuto: true,
+        color: 'black:50',
+        fontSize: 15,
+        fontWeight: 'bold',
+        textAlign: 'center',
+      },
+      // Any larger, and the word breaks on a small phone.
+      { maxFontSizeMultiplier: 1.15 },
+    ),
   ],
   { id: transactionRow.details },
 );

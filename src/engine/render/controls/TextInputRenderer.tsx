@@ -1,6 +1,8 @@
-import { useContext, useEffect, useRef } from 'react';
+import { useContext, useEffect, useRef, useState } from 'react';
+import { useScreenEdges } from '../../../components/screen/ScreenEdges';
 import { RenderContext } from '../contexts';
 import { useEvents, useOnLoad, withoutValue } from '../events';
+import { IntoSight } from '../lists/IntoSight';
 import type { RendererProps } from '../RendererProps';
 import { drawOrPlaceholder } from './parts/LoadingPlaceholder';
 import { SubTextInputRenderer } from './parts/SubTextInputRenderer';
@@ -14,8 +16,10 @@ export function TextInputRenderer({ control, style }: RendererProps) {
   useForgottenSecret(control.id, control['secure-text-entry'] === true);
   const { onChange, onMaskMatched, onSubmitEditing, onBlur, onFocus } = handlers;
   const { blurOnSubmit, multiline, inputMask, placesAutocomplete } = control;
+  const [hasFocus, setHasFocus] = useState(false);
+  const { keyboard } = useScreenEdges();
 
-  return drawOrPlaceholder(
+  const field = drawOrPlaceholder(
     control,
     style,
     <SubTextInputRenderer
@@ -34,9 +38,22 @@ export function TextInputRenderer({ control, style }: RendererProps) {
       onMaskMatched={(text) => onMaskMatched?.([text])}
       onChange={onChange}
       onSubmitEditing={withoutValue(onSubmitEditing)}
-      onBlur={withoutValue(onBlur)}
-      onFocus={withoutValue(onFocus)}
+      onBlur={() => {
+        setHasFocus(false);
+        onBlur?.();
+      }}
+      onFocus={() => {
+        setHasFocus(true);
+        onFocus?.();
+      }}
     />,
+  );
+  return (
+    <>
+      {field}
+      {/* Anew whenever the keyboard changes its height. */}
+      {hasFocus && keyboard > 0 && <IntoSight key={keyboard} />}
+    </>
   );
 }
 

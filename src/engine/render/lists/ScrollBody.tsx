@@ -1,10 +1,11 @@
-import { createContext, type ReactNode, useState } from 'react';
+import { createContext, type ReactNode, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, TouchableOpacity, type ViewStyle } from 'react-native';
 import type { ScrollGestures } from '../../../components/atoms/scrollGestures';
 import { useScrollGestures } from '../../../components/atoms/useScrollGestures';
 import type { ControlRecord } from '../../core/model';
 import { childrenOf } from '../../core/store/controlIndex';
 import type { ScrollDirections } from '../contexts';
+import { ScrollerContext } from './IntoSight';
 
 export type ScrollEvents = ScrollGestures & { onScroll?: (event?: unknown) => void };
 
@@ -28,6 +29,7 @@ interface Props {
 /** A box whose content scrolls. */
 export function ScrollBody({ control, scroll, style, onPress, children, ...own }: Props) {
   const [body] = useState(buildBodyScroll);
+  const scroller = useRef<ScrollView>(null);
   // Decided once: a scrolling view that gains or loses the gesture draws its content anew.
   const [isRefreshable] = useState(() => childrenOf(control).some(awaitsRefresh));
   const tellOfDrag = (name: keyof typeof own) => (event?: unknown) => {
@@ -65,6 +67,9 @@ export function ScrollBody({ control, scroll, style, onPress, children, ...own }
   }
   return (
     <ScrollView
+      ref={scroller}
+      // An iPhone would stop short of a field while the keyboard is still on its way up.
+      scrollToOverflowEnabled
       contentContainerStyle={scroll.horizontal ? styles.content : contentStyle}
       // Otherwise the first press on a button only closes the keyboard.
       keyboardShouldPersistTaps="handled"
@@ -73,13 +78,15 @@ export function ScrollBody({ control, scroll, style, onPress, children, ...own }
       {...common}
     >
       <BodyScrollContext value={body}>
-        {scroll.horizontal ? (
-          <ScrollView horizontal contentContainerStyle={contentStyle} keyboardShouldPersistTaps="handled">
-            {inside}
-          </ScrollView>
-        ) : (
-          inside
-        )}
+        <ScrollerContext value={scroller}>
+          {scroll.horizontal ? (
+            <ScrollView horizontal contentContainerStyle={contentStyle} keyboardShouldPersistTaps="handled">
+              {inside}
+            </ScrollView>
+          ) : (
+            inside
+          )}
+        </ScrollerContext>
       </BodyScrollContext>
     </ScrollView>
   );

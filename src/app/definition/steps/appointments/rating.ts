@@ -37,6 +37,7 @@ import {
   once,
   open,
   replaceAllWith,
+  scrollTo,
   setPageValue,
   showLoader,
 } from '../shared/common';
@@ -186,12 +187,12 @@ export const sendRating = [
   ifEmpty(
     'func_9bRtDP6bABjf1yjoFXqF2f',
     pageValue('calificacion'),
-    [alert('func_8TH4Wa9YE3RfJQmYYPrT2N', 'Debes agregar una calificacion')],
+    [scrollTo(rating.stars), alert('func_8TH4Wa9YE3RfJQmYYPrT2N', 'Debes agregar una calificacion')],
     [
       ifEmpty(
         'func_6kTLEpkUaGwttt4Q8LGkqE',
         contentOf(rating.howItWent),
-        [alert('func_fHmTSYc1MWRHSrnt1R7oUK', 'Comenta como estuvo la cita')],
+        [scrollTo(rating.howItWent), alert('func_fHmTSYc1MWRHSrnt1R7oUK', 'Comenta como estuvo la cita')],
         [once(showLoader('func_j32823t3c4aRRM9C2vmBhY'), storeRating)],
         booleanResult,
       ),

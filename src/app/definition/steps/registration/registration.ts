@@ -33,6 +33,7 @@ import {
   offerReload,
   open,
   replaceAllWith,
+  scrollTo,
   setPageValue,
   whenProfileLoaded,
 } from '../shared/common';
@@ -139,6 +140,8 @@ export const offerSpecialities = [
   change(fields.speciality, 'items', constant(false)),
   change(fields.speciality, 'value', constant(false)),
   ifFilled(eventValue(), [
+    // On a small screen nothing else shows that the form goes on below the category.
+    scrollTo(fields.address),
     read(
       specialities.id,
       ['Categorias', eventValue(), 'Especialidades'],

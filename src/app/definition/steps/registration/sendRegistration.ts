@@ -38,6 +38,7 @@ import {
   replaceAllWith,
   say,
   sayInMiddle,
+  scrollTo,
   showLoader,
 } from '../shared/common';
 import { holds, saveTogether } from '../shared/database';
@@ -130,6 +131,7 @@ const checkPhoto = runProcess(
   { SRC: contentOf(fields.photo, 'src') },
   {
     Error: [
+      scrollTo(fields.photo),
       sayInMiddle('func_hA4o7i71xNg5MynmF7FKf6', 'Debe cargar una foto de perfil'),
       ...choosePictureFor(fields.photo, 'imagen', { picture: 'func_qS8MsmmdvFQQBP4STbpxwk' }),
     ],
@@ -140,7 +142,7 @@ const checkPhoto = runProcess(
 const checkAddress = ifEmpty(
   'func_2fHiSjvxFq39CbvXH8s49s',
   pageValue('direccion'),
-  [sayInMiddle('func_jRmsgShsMqSrY3mverMYhe', 'Debes agregar una dirección')],
+  [scrollTo(fields.address), sayInMiddle('func_jRmsgShsMqSrY3mverMYhe', 'Debes agregar una dirección')],
   [checkPhoto],
   { note: 'direccion', ...booleanResult },
 );
@@ -148,7 +150,7 @@ const checkAddress = ifEmpty(
 const checkRegion = ifEmpty(
   'func_cC85xbf6GHcVfpDGhqAGGG',
   contentOf(fields.region),
-  [sayInMiddle('func_fLe5ANy6uPy2zCb1TN75nG', 'Indique  región.')],
+  [scrollTo(fields.region), sayInMiddle('func_fLe5ANy6uPy2zCb1TN75nG', 'Indique  región.')],
   [checkAddress],
   { note: 'region' },
 );
@@ -156,7 +158,10 @@ const checkRegion = ifEmpty(
 const checkSpeciality = ifEmpty(
   'func_5i39d5h7WypcEffBe7zDpW',
   contentOf(fields.speciality),
-  [sayInMiddle('func_7dXKfYCgPTkK4jSkhcm8Dz', 'Debes seleccionar una especialidad')],
+  [
+    scrollTo(fields.speciality),
+    sayInMiddle('func_7dXKfYCgPTkK4jSkhcm8Dz', 'Debes seleccionar una especialidad'),
+  ],
   [checkRegion],
   { note: 'especialidad' },
 );
@@ -166,14 +171,21 @@ const checkPhone = runProcess(
   processes.checkPhone,
   { Telefono: phone.value },
   {
-    Error: [sayInMiddle('func_ahCurvVW6WW5oBT1SS2ihf', 'Indique numero de teléfono.')],
+    Error: [
+      scrollTo(fields.phone),
+      sayInMiddle('func_ahCurvVW6WW5oBT1SS2ihf', 'Indique numero de teléfono.'),
+    ],
     Valido: [checkSpeciality],
   },
 );
 
 const checkName = ifEmpty(
   contentOf(fields.firstName),
-  [change(fields.firstName, 'focus', constant(true)), say('Debes agregar un nombre')],
+  [
+    scrollTo(fields.firstName),
+    change(fields.firstName, 'focus', constant(true)),
+    say('Debes agregar un nombre'),
+  ],
   [joinPhone(phone.id, { note: 'TELEFONO' }), checkPhone],
   { note: 'nombre' },
 );

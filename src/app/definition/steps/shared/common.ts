@@ -68,6 +68,9 @@ export const change = optionalId((target: Target, path: string, data?: Binding, 
 export const show = optionalId((target: Target) => change(target, 'isHidden', constant(false)));
 export const hide = optionalId((target: Target) => change(target, 'isHidden', constant(true)));
 
+/** For the row that a message asks for: on a small screen it may be scrolled away. */
+export const scrollTo = (target: ControlName) => change(target, 'scrollIntoSight', constant(true));
+
 /** Takes the property's value away: an empty field has none. */
 export const empty = optionalId((element: ControlName, path: string = 'value') => change(element, path));
 

@@ -35,6 +35,7 @@ import {
   ifTrue,
   say,
   sayInMiddle,
+  scrollTo,
   showLoader,
   toast,
 } from '../shared/common';
@@ -64,12 +65,15 @@ const checkNumberAndReceipt = (ids: LastChecks) =>
   ifEmpty(
     ids.number,
     pageValue('N_Operacion'),
-    [sayInMiddle(ids.noNumber, 'Indique el numero de operación del comprobante.')],
+    [
+      scrollTo(recharge.receiptNumber),
+      sayInMiddle(ids.noNumber, 'Indique el numero de operación del comprobante.'),
+    ],
     [
       ifTrue(
         ids.receipt,
         [text(noReceipt.fileName), text('=='), pageValue('Comprobante', 'fileName')],
-        [sayInMiddle(ids.noReceipt, 'Adjunte comprobante de pago.')],
+        [scrollTo(recharge.receipt), sayInMiddle(ids.noReceipt, 'Adjunte comprobante de pago.')],
         [answer(ids.passed, 'Success')],
       ),
     ],
@@ -94,7 +98,10 @@ const checkRecharge = processBody(processes.checkRecharge, [
           [
             ifEmpty(
               offer,
-              [say('func_piJQrHjebvyzYhFzYStC8F', 'Seleccione una opción a recargar.')],
+              [
+                scrollTo(recharge.offers),
+                say('func_piJQrHjebvyzYhFzYStC8F', 'Seleccione una opción a recargar.'),
+              ],
               [noPrice],
             ),
           ],
@@ -113,7 +120,10 @@ const checkRecharge = processBody(processes.checkRecharge, [
         ifEmpty(
           'func_rVM5EMq81S6tg7xbQ67Gxm',
           offer,
-          [sayInMiddle('func_cNjTCqKp2teNzkZC2Fx6qE', 'Seleccione un tipo de suscripción.')],
+          [
+            scrollTo(recharge.offers),
+            sayInMiddle('func_cNjTCqKp2teNzkZC2Fx6qE', 'Seleccione un tipo de suscripción.'),
+          ],
           [
             ifEmpty(
               amount,
