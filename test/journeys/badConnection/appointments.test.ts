@@ -113,20 +113,21 @@ const meanwhile: { what: string; changes: Row | null }[] = [
 ];
 
 test.each(meanwhile)(
-  'an appointment that is $what while its confirmation is on its way stays so',
+  'an appointment that is $what while its confirmation is on its way stays so, and the message names its client',
   async ({ changes }) => {
-    const { app, id, record, act } = await openAppointment(confirm);
+    const { app, id, record, act, openAnother } = await openAppointment(confirm);
     const { length: pushes } = await app.messages();
     await app.fault({ kind: 'write', match: 'Citas', mode: 'hold' });
     await act();
     await app.until(async () => expect(await app.heldRequests()).toBe(1));
     const changed = changes && { ...record, ...changes };
     await app.database.write(`Citas/${id}`, changed);
+    await openAnother();
     await app.noFaults();
 
     await app.until(() =>
-      expect(app.notes.alerts.map(({ message }) => message).join()).toContain(
-        'La cita cambió mientras tanto',
+      expect(app.notes.alerts.map(({ title, message }) => `${title}: ${message}`).join()).toContain(
+        `${record['Usuario nombre']}: La cita cambió mientras tanto`,
       ),
     );
     expect(await app.database.read(`Citas/${id}`)).toEqual(changed);

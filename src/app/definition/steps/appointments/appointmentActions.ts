@@ -40,6 +40,9 @@ import { askAgain } from './rating';
 const key = pageValue('idCita');
 const appointment = pageValue('detalles_cita');
 
+/** A late failure may come over another client's page, so it names its own. */
+const giveUpOn = (seenIn: string, message: string) => giveUp(message, pageValue(seenIn, 'Usuario nombre'));
+
 export const requested = constant(['Programada', 'Reprogramada']);
 export const agreed = constant(['Confirmada']);
 
@@ -79,7 +82,7 @@ const changeStatus = (
       writes: [write(['Citas', key], record), clientsKey, owingNotice({ ...notice, client }, key), ...also],
       onlyIf: [holds(['Citas', key, 'Status'], from), holds(['Citas', key, 'Time cita'], time)],
     },
-    { ...outcomes, onChanged: giveUp('La cita cambió mientras tanto. Revisa su estado.') },
+    { ...outcomes, onChanged: giveUpOn(seenIn, 'La cita cambió mientras tanto. Revisa su estado.') },
   );
 };
 
@@ -120,7 +123,10 @@ export const confirm = [
           hideLoader('func_hdYtvuJEiyarZPkFEpZ38F'),
           replaceAllWith('func_12FysRjyoevMN8F94NLUu3', pages.dashboard),
         ],
-        errorProcess: giveUp('No se pudo confirmar la cita. Revisa tu conexión e inténtalo de nuevo.'),
+        errorProcess: giveUpOn(
+          'detalles_cita',
+          'No se pudo confirmar la cita. Revisa tu conexión e inténtalo de nuevo.',
+        ),
       },
     ),
   ),
@@ -142,7 +148,10 @@ export const callOff = (
       { 'id cita': key, cita: appointment, desde: from, status: text(to), aviso: noticeId.value },
       {
         Exito: [tellClient(ids.push, 'calledOff'), allowAgain, hideLoader(), leave],
-        Error: giveUp('No se pudo cancelar la cita. Revisa tu conexión e inténtalo de nuevo.'),
+        Error: giveUpOn(
+          'detalles_cita',
+          'No se pudo cancelar la cita. Revisa tu conexión e inténtalo de nuevo.',
+        ),
       },
     ),
   ),
@@ -242,7 +251,10 @@ const finishAppointment = processBody(processes.finishAppointment, [
     },
     {
       sucessProcess: [answer('func_sb3nYoJ7YWp5ytgmXpPnc6', 'Success')],
-      errorProcess: giveUp('No se pudo finalizar la cita. Revisa tu conexión e inténtalo de nuevo.'),
+      errorProcess: giveUpOn(
+        'Detalle_Cita',
+        'No se pudo finalizar la cita. Revisa tu conexión e inténtalo de nuevo.',
+      ),
     },
   ),
 ]);

@@ -128,8 +128,11 @@ export const byValue = optionalId((value: Binding, steps: Record<string, Step[]>
   );
 });
 
-export const alert = optionalId((subtitle: string, title?: string) =>
-  step('sendAlert', { ...(title !== undefined && { title: text(title) }), subtitle: text(subtitle) }),
+export const alert = optionalId((subtitle: string, title?: string | Binding) =>
+  step('sendAlert', {
+    ...(title !== undefined && { title: typeof title === 'string' ? text(title) : title }),
+    subtitle: text(subtitle),
+  }),
 );
 
 const toastWith = (inputs: Inputs<'toastNotification'>) =>
@@ -174,8 +177,8 @@ export const partner = (
     ...(appProcessParams && { appProcessParams }),
   });
 
-/** Ends a failed attempt. What was typed and shown stays. */
-export const fail = (message: string): Step[] => [hideLoader(), alert(message)];
+/** Ends a failed attempt. What was typed and shown stays. `about` heads the message, which may come over another page. */
+export const fail = (message: string, about?: Binding): Step[] => [hideLoader(), alert(message, about)];
 
 const underWay = memory.underWay(thisRoute);
 
@@ -189,7 +192,7 @@ export const once = (...steps: Step[]) =>
 export const allowAgain = forget(underWay);
 
 /** Ends what `once` began with a failure, so that the next press tries again. */
-export const giveUp = (message: string) => [allowAgain, ...fail(message)];
+export const giveUp = (message: string, about?: Binding) => [allowAgain, ...fail(message, about)];
 
 /** What could not be loaded can be asked for again. */
 export const offerRetry = (subtitle: string, retry: Step[]) =>
