@@ -60,6 +60,8 @@ export const memory = {
   clientInHeader: one('clientInHeader'),
   /** By client: words that are neither sent nor in the field. */
   draft: each('draft'),
+  /** By client: the message that was sent last, until it has its outcome. */
+  latestMessage: each('latestMessage'),
   /** A press of "Enviar" is taking the words out of the field. */
   takingMessage: one('takingMessage'),
 };

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { chat } from '../../../src/app/definition/controlNames/chat';
 import type { TestApp } from '../../driver';
+import { setTimeLimits, shortenTimeLimits } from '../../timeLimits';
 import {
   ana,
   bruno,
@@ -67,6 +68,21 @@ test('an unanswered message holds up neither the next one nor another chat', asy
   );
   expect((await storedWords(app)).slice(3).sort()).toEqual(['Dos', 'Dos', 'Uno']);
   expect([(await storedWords(app, bruno)).at(-1), field(app)]).toEqual(['Tres', 'Cuatro']);
+});
+
+test.each([
+  { second: 'fails too', backIn: 'Uno Dos' },
+  { second: 'is stored', backIn: 'Uno' },
+])('a failed message comes back in the order of writing when the next one $second', async (one) => {
+  const app = await openChat();
+  await app.connection.cut();
+  shortenTimeLimits();
+  await send(app, 'Uno');
+  if (one.second === 'is stored') setTimeLimits({ connection: 60_000 });
+  await send(app, 'Dos');
+  await app.until(() => expect(app.notes.alerts[0]?.message).toContain('«Uno»'));
+  if (one.second === 'is stored') await app.connection.restore();
+  await app.until(() => expect(field(app)).toBe(one.backIn));
 });
 
 const reopenAna = async (app: TestApp) => {

@@ -7,6 +7,7 @@ import {
   now,
   outputOf,
   recordOf,
+  remembered,
   step,
   text,
   userId,
@@ -15,9 +16,9 @@ import {
   write,
 } from '../../vocabulary';
 import { type Notice, owingNotice, sendNotice } from '../shared/clientNotices';
-import { change, ifProfileLoaded, ifTrue, toast } from '../shared/common';
+import { change, ifEmpty, ifProfileLoaded, ifTrue, toast } from '../shared/common';
 import { saveTogether } from '../shared/database';
-import { forget, ifFirst } from '../shared/memory';
+import { forget, ifFirst, remember } from '../shared/memory';
 import { join } from '../shared/values';
 import { addToDraft, client, shownClient, takeUpDraft } from './draft';
 
@@ -27,10 +28,18 @@ const words = outputOf('func_messageWords');
 const key = outputOf('func_messageKey');
 const notice: Notice = { kind: 'message', id: key.value, client, words: words.value };
 
+const latest = memory.latestMessage(client);
+
+/** Failed messages come back together, in the order of writing: only when the last one has its outcome. */
+const endMessage = [
+  ifTrue([remembered(latest), '===', key.value], [forget(latest)]),
+  ifEmpty(remembered(latest), [ifTrue([shownClient, '==', client], [takeUpDraft])]),
+];
+
 /** By now other messages may have followed, or another chat be open: the alert tells which one is meant. */
 const giveBack = [
   addToDraft(client, words.value),
-  ifTrue([shownClient, '==', client], [takeUpDraft]),
+  ...endMessage,
   step('sendAlert', {
     subtitle: inOneText(
       text('No se pudo enviar el mensaje «'),
@@ -63,6 +72,7 @@ const store = saveTogether(
   },
   {
     sucessProcess: [
+      ...endMessage,
       sendNotice('func_8LMb9aux6sbgyzaKyMggjv', notice, [
         toast('El mensaje se envió, pero no se pudo avisar al cliente.'),
       ]),
@@ -79,6 +89,7 @@ const sendUnlessBlank = step(
     successProcess: [
       join(words.id, [contentOf(chat.message)]),
       step(key.id, 'uuidV1'),
+      remember(latest, key.value),
       change('func_5ywr2o8qrWXLax98VyZeLH', chat.message, 'value', text('')),
       ifProfileLoaded([store], giveBack),
     ],
