@@ -25,6 +25,18 @@ test('a status that the app does not know leads to the waiting page, and an appr
   await app.until(() => expect(app.openPages()).toEqual(['dashboard']));
 });
 
+test('"¡Contáctanos!" reads a number again that the waiting page could not get', async () => {
+  const app = await startApp({
+    signedInAs: 'pendiente@example.com',
+    faults: [{ kind: 'read', match: 'Configuraciones' }],
+  });
+  await app.until(() => expect(app.openPages()).toEqual(['underReview']));
+  await app.settled();
+  await app.noFaults();
+  await app.press('¡Contáctanos!');
+  await app.until(() => expect(app.question()?.title).toBe('Consulta:'));
+});
+
 test('the page names a deadline only once it knows one', async () => {
   const app = await startApp({
     signedInAs: 'eliminar@example.com',

@@ -30,6 +30,7 @@ import {
   booleanResult,
   change,
   giveUp,
+  ifEmpty,
   ifFilled,
   ifProfileLoaded,
   ifTrue,
@@ -43,7 +44,7 @@ import { follow, holds, keepInMember, read, saveTogether } from '../shared/datab
 import { owing } from '../shared/followUps';
 import { inOwnRecords } from '../shared/ownRecords';
 import { leaveSearchIndex, updateSearchIndex } from '../shared/searchIndex';
-import { supportDialog, supportNumberPath } from '../shared/support';
+import { contactSupport, supportDialog, supportNumberPath } from '../shared/support';
 import { formatTime, joined } from '../shared/values';
 import { announceWithdrawal } from './catchUp';
 import { redirect } from './redirect';
@@ -81,9 +82,11 @@ export const watchTheRequest = [
   watchForRefusal,
 ];
 
-/** "¡Contáctanos!" on the waiting page. */
+/** "¡Contáctanos!" on the waiting page, whose own read of the number may have failed. */
 export const contactWhileWaiting = [
-  supportDialog(pageValue('soporte'), { call: 'func_fqGRyQPtogWcCPQPr78Tvj' }),
+  ifEmpty(pageValue('soporte'), contactSupport('func_supportNumberAgain'), [
+    supportDialog(pageValue('soporte'), { call: 'func_fqGRyQPtogWcCPQPr78Tvj' }),
+  ]),
 ];
 
 // Refused
