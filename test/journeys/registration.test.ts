@@ -185,6 +185,21 @@ test.each([
   await app.until(() => expect(app.property(field, 'items')).toBeTruthy());
 });
 
+test('a form that is opened afresh shows no address that it would not send', async () => {
+  const app = await startApp({
+    signedInAs: 'nuevo@example.com',
+    position: orizaba,
+    faults: [{ kind: 'read', match: 'Regiones' }],
+  });
+  await app.until(() => expect(app.question()?.title).toBe('Sin conexión'));
+  await app.until(() => expect(app.property(fields.address, 'text')).toBe(addressOfOrizaba));
+  await app.noFaults();
+  await app.fault({ kind: 'http', match: 'maps' });
+  app.answer('Reintentar');
+  await app.until(() => expect(app.property(fields.region, 'items')).toBeTruthy());
+  expect(app.property(fields.address, 'text')).toBe('Ubicación');
+});
+
 test('an approved professional stores the new address in the request and in the approved record', async () => {
   const app = await startWork();
   app.processor.root.routing.push({ pageId: pages.addressSearch, params: { perfil: true } });

@@ -84,6 +84,9 @@ const findAddress = ifEmpty(
   'func_365g6oVdzS3vm3hEULXQZ6',
   pageValue('direccion'),
   [
+    // A page that is opened afresh has forgotten the address that its field still shows.
+    change(fields.address, 'text', text('Ubicación')),
+    change(fields.address, 'style.color', color('palette:black:200')),
     step(
       position.id,
       'getLocation',
