@@ -76,7 +76,9 @@ test('a request is sent whole, the administrators hear of it, and approval lets 
     expect(await app.messages()).toMatchObject([{ appId: settings.adminAppId, title: 'Nuevo registro' }]),
   );
 
+  await app.until(async () => expect(JSON.stringify(await app.member(uid))).toContain('test-device'));
   await app.peer.approve('nuevo@example.com');
+  expect((await app.messages()).at(-1)).toMatchObject({ title: 'Solicitud aprobada', devices: 1 });
   await app.until(() => expect(app.openPages()).toEqual(['firstHours']));
 });
 

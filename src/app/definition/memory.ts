@@ -21,6 +21,7 @@ export const memory = {
 
   // Account
   preparedForWork: one('preparedForWork'),
+  askedForPush: one('askedForPush'),
   caughtUp: one('caughtUp'),
   requestSent: one('requestSent'),
 

@@ -50,6 +50,19 @@ test('a tap on a notification starts the closed app on its page', async () => {
   await phone.see(notice);
 });
 
+test("an applicant's phone hears of the approval, whose tap starts the closed app on the hours", async () => {
+  const { phone, peer } = await startPhone({ signedInAs: 'pendiente@example.com' });
+  await phone.see('¡Contáctanos!');
+  await phone.settle();
+  await peer.approve();
+  await phone.seeNotification('Solicitud aprobada');
+  phone.close();
+  await phone.tapNotification('Solicitud aprobada');
+  await phone.see('Horario de disponibilidad');
+  await phone.settle();
+  expect(phone.shows('Horario de disponibilidad')).toBe(true);
+});
+
 test('a message that the local backend kept for the closed app opens its page at the next start', async () => {
   const { phone, peer } = await startAtWork();
   phone.close();

@@ -47,7 +47,7 @@ import { leaveSearchIndex, updateSearchIndex } from '../shared/searchIndex';
 import { contactSupport, supportDialog, supportNumberPath } from '../shared/support';
 import { formatTime, joined } from '../shared/values';
 import { announceWithdrawal } from './catchUp';
-import { redirect } from './redirect';
+import { askForPushPermission, redirect } from './redirect';
 
 /**
  * What becomes of an account: waiting for approval, refused, about to be
@@ -80,6 +80,7 @@ export const watchTheRequest = [
   moveOnWhenApproved,
   read(supportNumber.id, supportNumberPath, { onEnd: [setPageValue('soporte', supportNumber.value)] }),
   watchForRefusal,
+  askForPushPermission,
 ];
 
 /** "¡Contáctanos!" on the waiting page, whose own read of the number may have failed. */

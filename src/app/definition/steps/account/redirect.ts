@@ -40,12 +40,19 @@ import { fillUserBlock } from './userBlock';
 
 export const redirect = optionalId(() => runProcess(processes.redirectUser));
 
-const askForPushPermission = step(
-  'func_5mVZA6cWsxQgogYKR6a6V1',
-  'pushNotificationRequestPermission',
-  undefined,
-  { error: [alert('func_9FG4wM9QPgcezbGvzkvxmv', 'No hay permisos')] },
-);
+const askOnPhone = step('func_5mVZA6cWsxQgogYKR6a6V1', 'pushNotificationRequestPermission', undefined, {
+  error: [alert('func_9FG4wM9QPgcezbGvzkvxmv', 'No hay permisos')],
+});
+
+/** Only from then on does the device get messages. An applicant needs it too, to hear of the approval. */
+export const askForPushPermission = ifFirst(memory.askedForPush, [
+  step('basedOnCurrentOs', undefined, {
+    onIos: [askOnPhone],
+    onAndroid: [askOnPhone],
+    // Most browsers get no messages, and people there needn't hear of it.
+    onWeb: [step('pushNotificationRequestPermission')],
+  }),
+]);
 
 /** What an approved professional's phone needs once, until the next sign-out. */
 const prepareForWork = ifFirst(memory.preparedForWork, [
@@ -53,12 +60,7 @@ const prepareForWork = ifFirst(memory.preparedForWork, [
     fillUserBlock(),
     ifEmpty(userData('Modalidad'), [keepInMember('Modalidad', text('Suscripcion'))]),
     watchPlan,
-    step('basedOnCurrentOs', undefined, {
-      onIos: [askForPushPermission],
-      onAndroid: [askForPushPermission],
-      // Most browsers get no messages, and people there needn't hear of it.
-      onWeb: [step('pushNotificationRequestPermission')],
-    }),
+    askForPushPermission,
   ]),
 ]);
 
