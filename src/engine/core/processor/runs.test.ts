@@ -120,6 +120,16 @@ test('a late run keeps its own values, and leaves the same page for another reco
   expect([openConfirmAlert, bottomMenuContext.isOpened, app.isLoading()]).toEqual([undefined, false, false]);
 });
 
+test('a late run leaves the same page alone that the user has gone back to', async () => {
+  const app = await openAna();
+  app.openForm('beto');
+  const late = app.begin();
+  app.root.routing.goBack();
+  app.root.updateControlById({ control: { id: 'field' }, dataToUpdate: { value: 'more to ana' } });
+  await late('noteField', 'changeField');
+  expect([app.seen, app.root.getControlById('field')?.value]).toEqual([['words to beto'], 'more to ana']);
+});
+
 test('a run moves on with the page that it opens, and closes one page only', async () => {
   const app = await openAna();
   await app.begin()('showLoader', 'open', 'noteId');

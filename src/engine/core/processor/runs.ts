@@ -60,6 +60,7 @@ type Services = Pick<
 export function buildRuns({ getRoutingState, getFlattedControls, getSession, ...loader }: Services) {
   let count = 0;
   let visits: Visit[] = [];
+  /** By page: the visit that its controls stand for, which was opened or returned to last. */
   const latestVisits = new Map<string, Visit>();
   let loaderOwner: Place | undefined;
   let opener: Place | undefined;
@@ -96,11 +97,13 @@ export function buildRuns({ getRoutingState, getFlattedControls, getSession, ...
     visits = (getRoutingState() ?? []).map(
       (route) => visits.find((visit) => visit.route.key === route.key) ?? addVisit(route),
     );
-    if (!left || left === getTop()) return false;
+    const top = getTop();
+    if (!left || left === top) return false;
 
+    if (top) latestVisits.set(top.route.pageId, top);
     left.controlsWhenLeft = getFlattedControls();
     const moving = opener ? [opener, tappedMessage] : [];
-    for (const place of moving) if (place?.visit === left) place.visit = getTop();
+    for (const place of moving) if (place?.visit === left) place.visit = top;
     if (!opener || opener === tappedMessage) tappedMessage = undefined;
     if (loaderOwner && loaderOwner !== opener) closeLoader();
     // A subscriber of the routing may open a further page in another run.
@@ -112,8 +115,12 @@ export function buildRuns({ getRoutingState, getFlattedControls, getSession, ...
     const getVisit = () => place.visit ?? getTop();
     const isInFront = () => getVisit() === getTop();
     const hasEnded = () => place.session !== undefined && place.session !== getSession();
-    const isOpenedSince = (controlId: string) =>
-      !isInFront() && (latestVisits.get(getPageId(controlId) ?? '')?.order ?? 0) > getVisit()!.order;
+    const isOpenedSince = (controlId: string) => {
+      const [own, latest] = [getVisit(), latestVisits.get(getPageId(controlId) ?? '')];
+      if (isInFront() || !own || !latest || latest === own) return false;
+      // A page that stood on the stack twice has its controls only once.
+      return latest.order > own.order || latest.route.pageId === own.route.pageId;
+    };
 
     return {
       getRoute: () => getVisit()?.route,
