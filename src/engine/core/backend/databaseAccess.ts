@@ -9,9 +9,11 @@ export const forbiddenInKeys = /[/.#$[\]]/;
 export const isOneKey = (value: unknown): boolean =>
   !valueIsNullOrUndef(value) && textOf(value) !== '' && !forbiddenInKeys.test(textOf(value));
 
-/** An empty key would address the record above. */
+/** A path text that was joined with a missing id, such as "Citas/": it would address the record above. */
+export const lacksAKey = (path: string) => path === '' || path.endsWith('/') || path.includes('//');
+
 export function ensureDatabasePath(path: string): void {
-  if (path.split('/').includes('')) throw new Error(`Invalid database path [${path}]`);
+  if (lacksAKey(path)) throw new Error(`Invalid database path [${path}]`);
 }
 
 /** Fails soon without a connection. The line to the database is the one that the device can tell of. */

@@ -22,8 +22,8 @@ export const writeToDatabaseFunction =
         Object.entries(values).map(([path, value]) => [`${getDataRoot(projectId)}/${path}`, value]),
       );
     try {
+      Object.keys(updates).forEach(ensureDatabasePath);
       const fields = flattenDatabaseUpdates(updates);
-      Object.keys(fields).forEach(ensureDatabasePath);
       const values = { ...belowDataRoot(fields), ...outsideData };
       if (Object.keys(values).length === 0) throw new Error('No information to update');
 

@@ -182,7 +182,7 @@ test.each<{ type: FunctionType; inputs: UnknownRecord; outcomes: Outcome[]; chan
     outcomes: [['success', null]],
     changes: { c1: undefined },
   },
-  { type: setDataDbDirect, inputs: { path: 'Citas/', data: null }, outcomes: [['error', 'Invalid path']] },
+  { type: setDataDbDirect, inputs: { path: 'Citas/', data: null }, outcomes: [['error']] },
   { type: setDataDbDirect, inputs: { path: 'Citas/c1' }, outcomes: [['onNoData']] },
 ])('$type.name $inputs', async ({ type, inputs, outcomes, changes }) => {
   expect((await call(type, inputs)).outcomes).toEqual(outcomes);

@@ -8,9 +8,6 @@ const valueIsPathSegment = (value: unknown): value is string | number =>
 const isWholePath = (segments: unknown[]) =>
   segments.length > 0 && Array.from(segments).every(valueIsPathSegment);
 
-/** A path text that was joined with a missing id, such as "Citas/": it would address the record above. */
-export const lacksAKey = (path: string) => path.endsWith('/') || path.includes('//');
-
 /** The path as messages show it: a wrong segment stays visible in its place. */
 const describePath = (segments: readonly unknown[]): string =>
   Array.from(segments, (segment) => `/${textOf(segment)}`).join('');

@@ -1,6 +1,5 @@
 import type { FunctionType } from '../contract';
 import { getErrorMessageNoProjectIdFoundInApp } from '../ids';
-import { lacksAKey } from './databasePath';
 import { storeChange } from './storeChange';
 
 /** Writes one value at one path text. Null is a value too: it clears the path. */
@@ -11,7 +10,6 @@ export const setDataDbDirect: FunctionType<
   const { entryVars, report, processor, trackWork } = call;
   const { path, data, shouldUpdateDbCache } = entryVars;
   if (data === undefined || typeof path !== 'string') return report('onNoData');
-  if (lacksAKey(path)) return report('error', 'Invalid path');
   if (!processor.root.getProjectId()) {
     const message = getErrorMessageNoProjectIdFoundInApp('setDataDbDirect');
     return report('error', message);

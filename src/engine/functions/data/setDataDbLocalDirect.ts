@@ -1,6 +1,6 @@
+import { lacksAKey } from '../../core/backend/databaseAccess';
 import { textOf, valueIsFilledText } from '../../core/values';
 import type { FunctionType } from '../contract';
-import { lacksAKey } from './databasePath';
 
 /** Writes one value into the device's own data. Without `data`, it deletes the path. */
 export const setDataDbLocalDirect: FunctionType<'path' | 'data', 'successProcess' | 'errorProcess'> = async ({
