@@ -1,31 +1,11 @@
 import { expect, test } from 'vitest';
-import { appointmentBrief, rating } from '../../src/app/definition/controlNames/appointments';
+import { rating } from '../../src/app/definition/controlNames/appointments';
 import { pages } from '../../src/app/definition/names';
 import { startWork, type TestApp } from '../driver';
+import { openDashboard } from './ways/appointments';
 
 type Row = Record<string, unknown>;
 const pendingOf = 'Calificaciones pendientes/demo-activo/Pendientes';
-
-async function openDashboard() {
-  const app = await startWork({ now: new Date('2026-05-12T10:00:00') });
-  const all: Record<string, Row> = await app.database.read('Citas');
-  const ids = (status: string) => Object.keys(all).filter((id) => all[id].Status === status);
-  const open = (page: 'appointment' | 'appointmentBrief', id: string) => {
-    const params = { 'detalles cita': all[id], detalles_cita: all[id], 'id cita': id, idCita: id };
-    app.processor.root.routing.push({ pageId: pages[page], params });
-  };
-  /** Opens one appointment and ends it; the app then asks for the rating of `asksFor`. */
-  const finish = async (id: string, asksFor = id) => {
-    open('appointment', id);
-    await app.until(() => expect(app.texts()).toContain('Marcar Como finalizada'));
-    await app.press('Marcar Como finalizada');
-    app.answer('FINALIZAR');
-    await app.until(() => expect(app.openPages()).toEqual(['dashboard', 'rating']));
-    await app.until(() => expect(app.texts()).toContain(all[asksFor]['Usuario nombre']));
-    await app.loaded();
-  };
-  return { app, all, ids, open, finish };
-}
 
 const star = (app: TestApp, count: number) => {
   const icons = app.processor.root
@@ -134,56 +114,4 @@ test('an appointment that is deleted while it is rated does not come back as a r
   await app.until(() => expect(app.openPages()).toEqual(['dashboard']));
   expect(app.notes.alerts.map(({ message }) => message)).toEqual(['Esta cita ya no existe.']);
   expect(await app.database.read(`Citas/${id}`)).toBeNull();
-});
-
-const answers = ['Confirmar cita', 'Rechazar cita'];
-const offers = [
-  { status: 'Programada', offered: answers },
-  { status: 'Reprogramada', offered: answers },
-  { status: 'Confirmada', offered: ['Ir a la cita', 'Cancelar'] },
-  { status: 'Concluida', offered: [] },
-];
-
-const actionsOf = (app: TestApp) =>
-  app.texts().filter((text) => /^(Confirmar|Rechazar|Ir a|Cancelar)/.test(text));
-
-test('the lighter page follows what the client does', async () => {
-  const { app, ids, open } = await openDashboard();
-  const [id] = ids('Programada');
-  open('appointmentBrief', id);
-  await app.until(() => expect(actionsOf(app)).toEqual(answers));
-  await app.peer.cancel('activo@example.com', id);
-  await app.until(() => expect(app.property(appointmentBrief.status, 'text')).toBe('Cancelada'));
-  await app.until(() => expect(actionsOf(app)).toEqual([]));
-});
-
-test('the lighter page shows one appointment after another, with what fits each', async () => {
-  const { app, all, ids, open } = await openDashboard();
-  for (const { status, offered } of [...offers, ...offers]) {
-    const [id] = ids(status);
-    open('appointmentBrief', id);
-    await app.until(() => expect(app.property(appointmentBrief.status, 'text')).toBe(status));
-    await app.until(() => expect(actionsOf(app)).toEqual(offered));
-    expect(app.texts()).toContain(all[id]['Usuario nombre']);
-    app.back();
-  }
-});
-
-test.each([
-  { from: 'Programada', button: 'Confirmar cita', status: 'Confirmada' },
-  { from: 'Reprogramada', button: 'Rechazar cita', status: 'Rechazada' },
-  { from: 'Confirmada', button: 'Cancelar', status: 'Cancelada' },
-])('on the lighter page "$button" stores $status and returns', async ({ from, button, status }) => {
-  const { app, ids, open } = await openDashboard();
-  const [id] = ids(from);
-  open('appointmentBrief', id);
-  await app.until(() => expect(app.texts()).toContain(button));
-  await app.fault({ kind: 'write', match: `Citas/${id}`, times: 1 });
-  await app.press(button);
-  await app.until(() => expect(app.notes.alerts.at(-1)?.message).toContain('inténtalo de nuevo'));
-  expect(app.openPages()).toEqual(['dashboard', 'appointmentBrief']);
-
-  await app.press(button);
-  await app.until(() => expect(app.openPages()).toEqual(['dashboard']));
-  expect((await app.database.read(`Citas/${id}`)).Status).toBe(status);
 });

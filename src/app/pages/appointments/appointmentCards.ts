@@ -176,7 +176,7 @@ const businessCard = personCard(
   { id: 'f9c07e19-157d-11ec-afdf-4b9e5df044b3', isHidden: true },
 );
 
-/** Left over from orders that were paid in cash. No step shows them. */
+/** No step shows these blocks. */
 export const unusedOrderBlocks = [
   cashRow,
   heading('Detalles de la orden:', { isHidden: true }),

@@ -65,7 +65,7 @@ const above = (caption: string, name: string, sample: string, color: ColorWords)
   words(sample, { color, fontSize: 12 }, { name }),
 ];
 
-/** Left over from trips. The sheet opens with the block hidden. */
+/** No step shows this block: the sheet opens with it hidden. */
 const consumption = box(
   { width: '98%', height: 150, heightAuto: true, flexDirection: 'column' },
   centred,

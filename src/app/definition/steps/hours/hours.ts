@@ -237,7 +237,7 @@ export const removeWeekday = [
       ],
       errorProcess: giveUp('No se pudo guardar el cambio. Revisa tu conexión e inténtalo de nuevo.'),
     }),
-    // Only a mark: the step runs as usual.
+    // The engine passes over a step only when this is "disabled".
     executionStatus: 'debugging',
   }),
 ];
