@@ -18,6 +18,8 @@ const batchSize = 150;
  * batch. One that has rows would shrink under the finger, so it gets them all at once.
  */
 const firstRows = 20;
+/** A list draws its first rows in several turns, and each would wait behind a whole batch. */
+const firstRowsPause = 50;
 const lateValuesDelay = 20;
 
 interface ListFill {
@@ -83,7 +85,7 @@ export function buildProgresiveUpdater(fill: ListFill): ListUpdater {
       if (lateValues.length > 0) setTimeout(() => lateValues.forEach(setLateValue), lateValuesDelay);
       offset = end;
       // The next rows wait their turn behind drawing and taps.
-      if (offset < itemContexts.length) await nextTask();
+      if (offset < itemContexts.length) await pause(isFirstScreen ? firstRowsPause : 0);
       if (isSuperseded()) return giveWay();
     } while (offset < itemContexts.length && (isRunning || offset % batchSize > 0));
     if (offset >= itemContexts.length) onDone();
@@ -171,4 +173,4 @@ function forgetGoneItems({ listControlId, itemContexts, runContext }: ListFill, 
   }
 }
 
-const nextTask = () => new Promise<void>((resolve) => setTimeout(resolve));
+const pause = (milliseconds: number) => new Promise<void>((resolve) => setTimeout(resolve, milliseconds));
