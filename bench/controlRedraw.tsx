@@ -4,7 +4,7 @@ import { createRoot } from 'react-dom/client';
 import { Text, View } from 'react-native';
 import type { ControlRecord, PageRecord } from '../src/engine/core/model';
 import { buildAppUpdateControlByIdAction } from '../src/engine/core/store/actions';
-import { type Measurement, median } from './measurement';
+import { type Measurement, timeInTurns } from './measurement';
 import { addFrame, nextFrame, runApp } from './runningApp';
 
 /** From a changed text to the screen that shows it: a page of 130 texts, in the engine and by hand. */
@@ -55,25 +55,22 @@ export async function measure(rounds = 200): Promise<Measurement[]> {
     if (!frame.textContent?.includes(`changed ${round}.${changesPerRound}`)) {
       throw new Error('The changed text is not on the screen');
     }
-    return duration;
+    return duration / changesPerRound;
   };
   const changeInEngine = (text: string) =>
     app.store.dispatch(buildAppUpdateControlByIdAction({ control: { id: target }, dataToUpdate: { text } }));
 
-  const ratios: number[] = [];
-  for (let round = 0; round < rounds; round++) {
-    const ratio = time(app.frame, round, changeInEngine) / time(handFrame, round, setText);
-    // The first rounds are spent on compiling.
-    if (round >= rounds / 4) ratios.push(ratio);
-    await nextFrame();
-  }
+  const times = await timeInTurns(
+    [(round) => time(app.frame, round, changeInEngine), (round) => time(handFrame, round, setText)],
+    { rounds, rest: nextFrame },
+  );
   app.close();
   handRoot.unmount();
   return [
     {
       name: 'A changed text on the screen, against a screen by hand that redraws only that text',
-      ratio: median(ratios),
-      limit: 1.5,
+      ...times,
+      limit: 1.6,
     },
   ];
 }

@@ -3,7 +3,7 @@ import type { BuildOrders, ControlRecord, PageRecord } from '../src/engine/core/
 import { buildAppUpdateControlByIdAction } from '../src/engine/core/store/actions';
 import { flatBuildOrdersControls } from '../src/engine/core/store/controlIndex';
 import { createAppStore } from '../src/engine/core/store/store';
-import { type Measurement, median } from './measurement';
+import { type Measurement, timeInTurns } from './measurement';
 
 /** Sets a field of one control again and again, in the app's definition and in one ten times as large. */
 
@@ -57,19 +57,13 @@ function buildRound(definition: BuildOrders, controls: ControlRecord[]): () => n
   };
 }
 
-export function measure(): Measurement {
+export async function measure(): Promise<Measurement> {
   const controls = findControls(buildOrders);
   const small = buildRound(buildOrders, controls);
   const large = buildRound(repeatDefinition(buildOrders, 10), controls);
-  const ratios: number[] = [];
-  for (let round = 0; round < rounds; round++) {
-    const [smallTime, largeTime] = round % 2 === 0 ? [small(), large()] : [large(), small()].reverse();
-    // The first rounds warm the compiler up.
-    if (round >= rounds / 3) ratios.push(largeTime / smallTime);
-  }
   return {
-    name: 'A control update in ten times the definition, against the app alone',
-    ratio: median(ratios),
-    limit: 1.5,
+    name: '2,000 control updates in ten times the definition, against the app alone',
+    ...(await timeInTurns([large, small], { rounds })),
+    limit: 1.3,
   };
 }

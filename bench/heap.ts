@@ -38,7 +38,8 @@ export async function measure(page: Page): Promise<Measurement> {
   const late = await heapAfter(900);
   return {
     name: 'The heap after 1,000 route changes, against that after 100',
-    ratio: late / early,
+    values: [late / 1e6, early / 1e6],
+    unit: 'MB',
     limit: 1.2,
   };
 }

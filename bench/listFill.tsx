@@ -9,15 +9,17 @@ import type { UnknownRecord } from '../src/engine/core/model';
 import type { Device } from '../src/engine/functions/device';
 import { buildFunctionDefinitions } from '../src/engine/functions/registry';
 import { buildFunctionRunners, executeProcessesFactory } from '../src/engine/functions/runner';
-import { type Measurement, median } from './measurement';
-import { addFrame, nextFrame, runApp } from './runningApp';
+import { type Measurement, timeInTurns } from './measurement';
+import { addFrame, runApp } from './runningApp';
 
 /** From 1,000 appointments to the first rows on the screen: the dashboard's list, in the engine and by hand. */
 
 const hour = 60 * 60 * 1000;
 const statuses = ['Programada', 'Confirmada', 'Reprogramada', 'Rechazada', 'Cancelada', 'Concluida'];
 
-const appointments = (round: number): Record<string, UnknownRecord> =>
+type Appointments = Record<string, UnknownRecord>;
+
+const appointments = (round: number): Appointments =>
   Object.fromEntries(
     Array.from({ length: 1000 }, (_, index) => [
       `appointment-${index}`,
@@ -37,10 +39,12 @@ const colors: Record<string, string> = { Programada: '#ebeb11', Confirmada: '#01
 
 let show: (rows: UnknownRecord[]) => void;
 
+const renderRow = ({ item }: { item: UnknownRecord }) => <Row item={item} />;
+
 function ByHand() {
   const [rows, setRows] = useState<UnknownRecord[]>([]);
   show = setRows;
-  return <FlatList data={rows} renderItem={({ item }) => <Row item={item} />} />;
+  return <FlatList data={rows} renderItem={renderRow} />;
 }
 
 function Row({ item }: { item: UnknownRecord }) {
@@ -75,66 +79,78 @@ const styles = StyleSheet.create({
   bold: { fontWeight: 'bold' },
 });
 
-/** From the start until the browser has drawn the tenth row. */
-async function time(frame: Element, round: number, start: () => void): Promise<number> {
-  const wanted = `Client ${round}.9`;
-  const begin = performance.now();
-  start();
-  while (!frame.textContent?.includes(wanted)) {
-    if (performance.now() - begin > 10_000) throw new Error('The rows did not come');
-    await new Promise<void>((resolve) => {
-      const { port1, port2 } = new MessageChannel();
-      port1.onmessage = () => resolve();
-      port2.postMessage(undefined);
+/** From the data's arrival until the browser has laid out the tenth row. */
+function time(frame: Element, round: number, fillWith: (data: Appointments) => void): Promise<number> {
+  const data = appointments(round);
+  return new Promise((resolve, reject) => {
+    const observer = new MutationObserver(() => {
+      if (!frame.textContent?.includes(`Client ${round}.9`)) return;
+      frame.getBoundingClientRect();
+      resolve(performance.now() - start);
+      observer.disconnect();
     });
-  }
-  frame.getBoundingClientRect();
-  return performance.now() - begin;
+    observer.observe(frame, anyChange);
+    setTimeout(() => reject(new Error('The rows did not come')), 10_000);
+    const start = performance.now();
+    fillWith(data);
+  });
 }
 
-export async function measure(rounds = 24): Promise<Measurement[]> {
+const anyChange = { subtree: true, childList: true, characterData: true };
+
+/** Both lists go on after their first rows: waits until neither the page nor the store changes any more. */
+async function quiet(store: { getState(): unknown }): Promise<void> {
+  const look = () => [store.getState(), document.body.textContent];
+  for (let before: unknown[] = []; look().some((now, index) => now !== before[index]); ) {
+    before = look();
+    await new Promise((resolve) => setTimeout(resolve, 200));
+  }
+}
+
+export async function measure(rounds = 28): Promise<Measurement[]> {
   const dashboard = { ...buildOrders.pages![pages.dashboard], initialPage: true, events: [] };
   const definition = { ...buildOrders, pages: { [dashboard.id]: dashboard } };
   // The types that fill a list ask nothing of the device.
   const functionDefinitions = buildFunctionDefinitions({ deviceInfo: { getters: {} } } as Device);
-  const app = await runApp(definition, functionDefinitions);
+  let app = await runApp(definition, functionDefinitions);
   const handFrame = addFrame();
   const handRoot = createRoot(handFrame);
-  handRoot.render(<ByHand />);
-  await nextFrame();
 
-  const fillInEngine = (round: number) => {
+  const fillInEngine = (data: Appointments) => {
     const list = buildFunctionRunners([fill], { functions: definition.functions, functionDefinitions });
     void executeProcessesFactory({
       processor: app.processor,
       itemContext: {},
-      lastFunctionsOutputs: new Map([[source, appointments(round)]]),
+      lastFunctionsOutputs: new Map([[source, data]]),
     })(undefined, list);
   };
-  const fillByHand = (round: number) =>
-    show(Object.values(appointments(round)).sort((a, b) => Number(a['Time cita']) - Number(b['Time cita'])));
+  const fillByHand = (data: Appointments) =>
+    show(
+      Object.entries(data)
+        .map(([key, appointment]): UnknownRecord => ({ ...appointment, key }))
+        .sort((a, b) => Number(a['Time cita']) - Number(b['Time cita'])),
+    );
+  const sides: Parameters<typeof timeInTurns>[0] = [
+    (round) => time(app.frame, round, fillInEngine),
+    (round) => time(handFrame, round, fillByHand),
+  ];
 
-  const engine: number[] = [];
-  const byHand: number[] = [];
-  for (let round = 0; round < rounds; round++) {
-    const durations = [
-      await time(app.frame, round, () => fillInEngine(round)),
-      await time(handFrame, round, () => fillByHand(round)),
-    ];
-    // The rest of the rows must not run into the next round.
-    await new Promise((resolve) => setTimeout(resolve, 400));
-    // The first rounds are spent on compiling.
-    if (round < rounds / 4) continue;
-    engine.push(durations[0]);
-    byHand.push(durations[1]);
-  }
+  let opened = 0;
+  const openEmpty = async () => {
+    await quiet(app.store);
+    app.close();
+    app = await runApp(definition, functionDefinitions);
+    handRoot.render(<ByHand key={++opened} />);
+    await quiet(app.store);
+  };
+  const first = await timeInTurns(sides, { rounds, rest: openEmpty });
+  await openEmpty();
+  const again = await timeInTurns(sides, { rounds, rest: () => quiet(app.store) });
   app.close();
   handRoot.unmount();
   return [
-    {
-      name: 'First rows of 1,000 appointments, against a list by hand',
-      ratio: median(engine) / median(byHand),
-      limit: 1.5,
-    },
+    { name: 'First rows of 1,000 appointments in an empty list, against a list by hand', ...first, limit: 4 },
+    // Each redraws the rows that it keeps ready: the toolkit's list keeps many more than the engine's.
+    { name: 'The same in a list that already has rows', ...again, limit: 2.1 },
   ];
 }

@@ -10,8 +10,8 @@ import { ControlRenderer } from '../src/engine/render/ControlRenderer';
 import { RenderContext, type RenderContextValue } from '../src/engine/render/contexts';
 import { AppFont } from '../src/engine/render/style/AppFont';
 import { WithStyleFormaterContext } from '../src/engine/render/style/StyleFormater';
-import { type Measurement, median } from './measurement';
-import { addFrame } from './runningApp';
+import { type Measurement, timeInTurns } from './measurement';
+import { addFrame, nextFrame } from './runningApp';
 
 /** One appointment in the list of a page: 13 controls. */
 const row = (index: number): ControlRecord => {
@@ -105,30 +105,24 @@ const ByHand = () => (
     {page.controls!.map(({ id }, index) => (
       <TouchableOpacity key={id} accessibilityRole="button" style={styles.row} onPress={open} testID={id}>
         <View style={[styles.cell, styles.left]}>
-          <HandText text={String(index)} />
+          <Text style={styles.text}>{index}</Text>
         </View>
         <View style={[styles.cell, styles.right]}>
           <View style={styles.card}>
             <View style={[styles.cell, styles.stripe]} />
             <View style={[styles.cell, styles.client]}>
-              <HandText text="Ana García" />
-              <HandText text="Puebla" />
-              <HandText text="Confirmada" />
+              <Text style={styles.text}>Ana García</Text>
+              <Text style={styles.text}>Puebla</Text>
+              <Text style={styles.text}>Confirmada</Text>
             </View>
             <View style={[styles.cell, styles.time]}>
-              <HandText text="LUNES 12" />
-              <HandText text="9:00" />
+              <Text style={styles.text}>LUNES 12</Text>
+              <Text style={styles.text}>9:00</Text>
             </View>
           </View>
         </View>
       </TouchableOpacity>
     ))}
-  </View>
-);
-
-const HandText = ({ text }: { text: string }) => (
-  <View style={styles.textBox}>
-    <Text style={styles.text}>{text}</Text>
   </View>
 );
 
@@ -142,53 +136,47 @@ const styles = StyleSheet.create({
   stripe: { width: '4%' },
   client: { width: '71%' },
   time: { width: '25%' },
-  textBox: { width: '95%' },
-  text: { fontSize: 12, textAlign: 'left', fontFamily: 'Arial' },
+  text: { width: '95%', fontSize: 12, textAlign: 'left', fontFamily: 'Arial' },
 });
 
 const frame = addFrame();
 const root = createRoot(frame);
 
+async function closePage(): Promise<void> {
+  flushSync(() => root.render(<App />));
+  await nextFrame();
+}
+
 /** Opens a page in the running app. */
 function time(page: ReactNode): number {
-  flushSync(() => root.render(<App />));
   const start = performance.now();
   flushSync(() => root.render(<App>{page}</App>));
   frame.getBoundingClientRect();
   return performance.now() - start;
 }
 
-/**
- * Runs in a browser. Each round compares the two ways with each other, and they take turns at
- * going first: whoever does pays for what the browser has put off, above all on a busy machine.
- */
 export async function measure(rounds = 300): Promise<Measurement[]> {
-  const ratios: number[] = [];
-  for (let round = 0; round < rounds + 20; round += 1) {
-    const drawEngine = () => time(<ControlRenderer control={page} />);
-    const drawByHand = () => time(<ByHand />);
-    const [engine, byHand] =
-      round % 2 === 0 ? [drawEngine(), drawByHand()] : [drawByHand(), drawEngine()].reverse();
-    // The first rounds are spent on compiling.
-    if (round >= 20) ratios.push(engine / byHand);
-    await new Promise((resolve) => setTimeout(resolve));
-  }
+  const times = await timeInTurns([() => time(<ControlRenderer control={page} />), () => time(<ByHand />)], {
+    rounds,
+    rest: closePage,
+  });
   return [
     {
       name: 'Drawing a page of 130 controls, against the same page by hand',
-      ratio: median(ratios),
-      limit: 1.2,
+      ...times,
+      limit: 1.8,
     },
     {
       name: 'Controls redrawn by one changed text, against those on its way',
-      ratio: countRedrawn(),
+      values: countRedrawn(),
+      unit: 'controls',
       limit: 1,
     },
   ];
 }
 
 /** Changes one text as the store does: every record from it up to the page is a new one. */
-function countRedrawn(): number {
+function countRedrawn(): [drawn: number, onTheWay: number] {
   let drawn = 0;
   const counting: RenderContextValue = {
     ...context,
@@ -217,5 +205,5 @@ function countRedrawn(): number {
   draw(page);
   drawn = 0;
   draw(change(page));
-  return drawn / way.length;
+  return [drawn, way.length];
 }

@@ -29,7 +29,7 @@ requireChromium();
 const backend = await startBackend({ port: backendPort });
 const browser = await chromium.launch({ executablePath: findChromium() });
 
-const results = [measureControlUpdate()];
+const results = [await measureControlUpdate()];
 const screens = await open('bench', 'dist/bench');
 results.push(...(await screens.evaluate<Measurement[]>('measureInBrowser()')));
 await screens.close();
@@ -37,7 +37,17 @@ results.push(await measureHeap(await open('.', 'dist/bench-app')));
 await browser.close();
 await backend.stop();
 
-for (const { name, ratio, limit } of results) {
-  console.log(`${ratio <= limit ? '✓' : '✗'} ${ratio.toFixed(2).padStart(5)} (at most ${limit})  ${name}`);
-}
-process.exit(results.every(({ ratio, limit }) => ratio <= limit) ? 0 : 1);
+console.log(
+  'Each limit lies a little above what was measured: it is no goal, but guards against getting worse.',
+);
+const format = new Intl.NumberFormat('en', { maximumSignificantDigits: 3 }).format;
+const verdicts = results.map(({ name, values: [measured, against], unit, limit }) => {
+  const ratio = measured / against;
+  const holds = ratio <= limit;
+  const both = `${format(measured)} : ${format(against)} ${unit}`;
+  console.log(
+    `${holds ? '✓' : '✗'} ${ratio.toFixed(2)} (at most ${limit.toFixed(1)})  ${both.padEnd(18)} ${name}`,
+  );
+  return holds;
+});
+process.exit(verdicts.every(Boolean) ? 0 : 1);

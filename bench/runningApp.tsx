@@ -65,7 +65,11 @@ export async function runApp(buildOrders: BuildOrders, functionDefinitions: Func
       </Provider>,
     ),
   );
-  return { store, processor, frame, close: () => root.unmount() };
+  const close = () => {
+    root.unmount();
+    frame.remove();
+  };
+  return { store, processor, frame, close };
 }
 
 /** A phone's screen on the page. */
