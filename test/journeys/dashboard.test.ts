@@ -197,7 +197,8 @@ test.each([
 ])('$who sees the banner only when what was paid has run out', async ({ who, path, enough, tooLittle }) => {
   const app = await startApp({ signedInAs: `${who}@example.com` });
   await app.until(() => expect(app.openPages()).toEqual(['dashboard']));
-  for (const value of [tooLittle, enough, null]) {
+  // An ended plan comes last: at the start it would open the wallet.
+  for (const value of [null, enough, tooLittle]) {
     await app.database.write(path, value);
     await app.settled();
     await app.fire({ id: pages.dashboard }, 'onLoad');
