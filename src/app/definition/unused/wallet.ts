@@ -3,7 +3,7 @@ import { pages } from '../names';
 import { processes } from '../processes';
 import { empty, ifEmpty, ifFilled, replaceAllWith, say, sayInMiddle } from '../steps/shared/common';
 import { follow, read, settingsPath } from '../steps/shared/database';
-import { convert, join } from '../steps/shared/values';
+import { convert, join, oneDay } from '../steps/shared/values';
 import {
   answer,
   type Binding,
@@ -28,8 +28,6 @@ const signatures = {
     outcomes: ['formato'],
   },
 } as const;
-
-const oneDay = text('86400000');
 
 const withBlank = (before: Binding, after: Binding): Binding => ({
   source: 'tagsString',
