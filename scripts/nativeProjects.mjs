@@ -21,11 +21,11 @@ import { root } from './tools.mjs';
  */
 
 const example = readFileSync(join(root, '.env.example'), 'utf8');
+const known = parseEnv(example);
 
 /** The example with these values behind their names. */
 function filledIn(settings) {
-  for (const name of Object.keys(settings))
-    assert.ok(name in parseEnv(example), `.env.example lacks ${name}`);
+  for (const name of Object.keys(settings)) assert.ok(name in known, `.env.example lacks ${name}`);
   return example.replace(/^(\w+)=.*/gm, (line, name) =>
     name in settings ? `${name}=${settings[name]}` : line,
   );
@@ -33,7 +33,7 @@ function filledIn(settings) {
 
 /** Without the settings that the shell has, which would overrule the file. */
 const shell = {
-  ...Object.fromEntries(Object.entries(process.env).filter(([name]) => !(name in parseEnv(example)))),
+  ...Object.fromEntries(Object.entries(process.env).filter(([name]) => !(name in known))),
   CI: '1',
   EXPO_OFFLINE: '1',
   EXPO_NO_TELEMETRY: '1',
