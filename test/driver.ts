@@ -347,8 +347,6 @@ interface Alert {
 
 const quietMessaging: MessagingService = {
   ...noMessaging,
-  requestPermission: async () => true,
-  registerDevice: async () => {},
   getToken: async () => 'test-device',
 };
 

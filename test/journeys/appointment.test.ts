@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { appointment, regionWithoutPlace } from '../../src/app/definition/controlNames/appointments';
-import { pages } from '../../src/app/definition/names';
 import { startWork, type TestApp } from '../driver';
+import { openAppointmentPage } from './ways/appointments';
 
 const professional = 'demo-activo';
 type Row = Record<string, unknown>;
@@ -15,11 +15,7 @@ async function openOne(status: string, changes: Row = {}) {
     Object.entries({ ...stored, ...changes }).filter(([, value]) => value !== null),
   );
   await app.database.write(`Citas/${id}`, before);
-  const open = (key: string, record: Row) =>
-    app.processor.root.routing.push({
-      pageId: pages.appointment,
-      params: { 'detalles cita': record, detalles_cita: record, 'id cita': key, idCita: key },
-    });
+  const open = (key: string, record: Row) => openAppointmentPage(app, key, record);
   open(id, before);
   await app.until(() => expect(app.property(appointment.client, 'text')).toBe(before['Usuario nombre']));
   await app.loaded();

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { appointment, appointmentBrief } from '../../../src/app/definition/controlNames/appointments';
-import { pages } from '../../../src/app/definition/names';
 import { startWork } from '../../driver';
 import { shortenTimeLimits } from '../../timeLimits';
+import { openAppointmentPage } from '../ways/appointments';
 import { type Action, expectNoNoticeOwed, type Scene, underBadConnections } from './conditions';
 
 type Row = Record<string, unknown>;
@@ -27,8 +27,7 @@ async function openAppointment({ button, page = 'appointment', from }: Case) {
   await app.database.write('Citas/other', other);
 
   const open = async (key: string, row: Row) => {
-    const params = { 'detalles cita': row, detalles_cita: row, 'id cita': key, idCita: key };
-    app.processor.root.routing.push({ pageId: pages[page], params });
+    openAppointmentPage(app, key, row, page);
     await app.until(() => expect(app.property(nameOn[page], 'text')).toBe(row['Usuario nombre']));
     await app.until(() => expect(app.texts()).toContain(button));
     await app.loaded();

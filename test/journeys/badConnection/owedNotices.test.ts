@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
-import { pages } from '../../../src/app/definition/names';
 import { startWork, type TestApp } from '../../driver';
+import { openAppointmentPage } from '../ways/appointments';
 import { openChat, send } from '../ways/chat';
 import { expectNoNoticeOwed } from './conditions';
 
@@ -21,8 +21,7 @@ function book(app: TestApp, when: string) {
 }
 
 async function press(app: TestApp, id: string, button: string) {
-  const params = { detalles_cita: await app.database.read(`Citas/${id}`), idCita: id };
-  app.processor.root.routing.push({ pageId: pages.appointment, params });
+  openAppointmentPage(app, id, await app.database.read(`Citas/${id}`));
   await app.settled();
   await app.press(button);
   await app.until(() => expect(app.openPages()).toEqual(['dashboard']));

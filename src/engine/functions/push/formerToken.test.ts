@@ -15,7 +15,6 @@ async function signedOutPhone() {
   const phone = { isOnline: false, token: 'former' as string | undefined, registered: [] as unknown[] };
   const messaging: MessagingService = {
     ...noMessaging,
-    requestPermission: async () => true,
     getToken: async () => {
       phone.token ??= 'fresh';
       return phone.token;
