@@ -130,6 +130,20 @@ function inBuild(settings, check) {
   }
 }
 
+// Both libraries of push messages are asked how iOS shows what arrives while the app is open, and the first
+// answer counts. Cloud Messaging has to leave it to expo-notifications, which shows the app's own notifications.
+const messaging = '@react-native-firebase/messaging';
+assert.match(
+  readFileSync(
+    join(root, 'node_modules', messaging, 'ios/RNFBMessaging/RNFBMessaging+UNUserNotificationCenter.m'),
+    'utf8',
+  ),
+  /willPresentNotification:notification\s+withCompletionHandler:completionHandler\];\s+} else {/,
+  `An iPhone with this version of ${messaging} shows no message while the app is open. That is so from 23.8.5
+until 26.0.0, which needs another set-up for iOS: stay at 23.8.4, the same for @react-native-firebase/app.`,
+);
+console.log("✓ On an open iPhone app, Cloud Messaging leaves the app's own notifications alone");
+
 inBuild({}, ({ read, linked, bundled }) => {
   for (const platform of ['android', 'ios', 'web']) assert.deepEqual(optionalAmong(bundled(platform)), []);
   for (const platform of ['android', 'ios']) assert.deepEqual(optionalAmong(linked(platform)), []);
