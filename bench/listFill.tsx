@@ -140,6 +140,8 @@ export async function measure(rounds = 28): Promise<Measurement[]> {
     await quiet(app.store);
     app.close();
     app = await runApp(definition, functionDefinitions);
+    // As the dashboard does before its first rows come: the sample must not show as one.
+    fillInEngine({});
     handRoot.render(<ByHand key={++opened} />);
     await quiet(app.store);
   };

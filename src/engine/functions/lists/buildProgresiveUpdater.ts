@@ -70,9 +70,11 @@ export function buildProgresiveUpdater(fill: ListFill): ListUpdater {
     const list = root.getControlInfoById(listControlId);
     if (!list) throw new Error(`The list ${listControlId} was not found`);
     const source = buildRowSource(fill, list.control);
+    // Without a template it was never filled, and holds only its example.
+    const isEmpty = !list.control.listItemControlTemplate || childrenOf(list.control).length === 0;
     let offset = 0;
     do {
-      const isFirstScreen = offset === 0 && !list.control.listItemControlTemplate;
+      const isFirstScreen = offset === 0 && isEmpty;
       const end = isFirstScreen ? firstRows : offset - (offset % batchSize) + batchSize;
       const lateValues: LateValue[] = [];
       const controls: ControlRecord[] = [];

@@ -191,6 +191,11 @@ test('a long list arrives in batches, the first screen ahead of all', async () =
   // A list that already has rows must not shrink to one screen while it is filled again.
   await page.fill(people(60));
   await until(() => expect(page.batches).toEqual([20, 130, 150, 1, 60]));
+
+  await page.fill({});
+  await until(() => expect(page.rowIds()).toEqual([]));
+  await page.fill(people(30));
+  await until(() => expect(page.batches.slice(-2)).toEqual([20, 10]));
 });
 
 test('a second fill wins, whole', async () => {
