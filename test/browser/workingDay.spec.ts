@@ -1,5 +1,8 @@
 import { expect, type Page, test } from '@playwright/test';
+import { demoClients } from '../../local-backend/demo';
+import { appointment, chatSummary } from '../../local-backend/demo/records';
 import { peerOf } from '../../local-backend/peer';
+import { signIn as signInElsewhere } from '../../local-backend/peer/session';
 
 const backend = `http://127.0.0.1:${process.env.BACKEND_PORT || 9000}`;
 const peer = peerOf(backend);
@@ -53,6 +56,37 @@ test('the tabs come before their rows, and each period begins at its top', async
     await dates.last().scrollIntoViewIfNeeded();
     await expect(dates.first()).not.toBeInViewport();
   }
+});
+
+test("a client's endless texts bury neither a form nor the next rows", async ({ page }) => {
+  const [client] = demoClients(backend);
+  const professional = { uid: 'demo-activo', name: '', photo: '' };
+  const name = 'x\n'.repeat(500);
+  const booking = appointment({ professional, client, time: Date.now(), status: 'Programada' });
+  const session = await signInElsewhere(backend, client.email);
+  await session.update({ 'Citas/endless': { ...booking, 'Usuario nombre': name, Status: name } });
+  await session.update({
+    'Calificaciones pendientes/demo-activo/Pendientes/endless': { 'Id cita': 'endless' },
+    [`Lista de chats/demo-activo/Lista de chats/${client.uid}`]: chatSummary(
+      { ...client, name },
+      name,
+      Date.now(),
+    ),
+  });
+
+  await signIn(page, 'activo@example.com');
+  await expect(page.getByText(/^x/)).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Enviar calificación' })).toBeInViewport();
+  await page.getByRole('button', { name: 'Más tarde' }).click();
+
+  const expectLowRow = async (id: string) => {
+    const row = page.getByTestId(new RegExp(`/${id}$`));
+    await expect(row).toBeVisible();
+    expect((await row.boundingBox())?.height).toBeLessThan(150);
+  };
+  await expectLowRow('endless');
+  await page.getByRole('button', { name: 'Mensajes' }).click();
+  await expectLowRow(client.uid);
 });
 
 test('without the backend, signing in says so and keeps what was typed', async ({ page }) => {

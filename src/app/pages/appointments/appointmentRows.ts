@@ -31,13 +31,19 @@ const stripe = (ids: RowIds, style: StyleWords) =>
     { id: ids.stripeColumn },
   );
 
+/** What a client has written may be of any length, and must not push the next rows away. */
 const line = (
   id: string,
   sample: string,
   color: ColorWords,
   style: StyleWords,
   options: ControlOptions = {},
-) => label(sample, { heightAuto: true, color, textAlign: 'left', ...style }, { id, ...options });
+) =>
+  label(
+    sample,
+    { heightAuto: true, color, textAlign: 'left', ...style },
+    { id, numberOfLines: 3, ...options },
+  );
 
 /** This month's or the next month's appointments: name and status, then day over hour. */
 export function monthList(list: ControlName, name: string, ids: RowIds, sampleDay: string): Control {

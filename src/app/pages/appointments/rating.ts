@@ -31,7 +31,10 @@ const clientBlock = [
   box({ width: 64, height: 64, margin: [24, 0, 12, 0], radius: 32, background: 'secondary:100' }, centred, [
     icon('material/person', { fontSize: 32, color: 'secondary:500' }),
   ]),
-  label('', line({ color: 'black:900', fontSize: 20, fontWeight: 'bold' }), { as: rating.client }),
+  label('', line({ color: 'black:900', fontSize: 20, fontWeight: 'bold' }), {
+    as: rating.client,
+    numberOfLines: 3,
+  }),
   label('', line({ margin: [4, 0, 0, 0], color: 'black:500', fontSize: 14 }), { as: rating.time }),
 ];
 

@@ -30,8 +30,9 @@ const noChats = box(
   { as: chats.empty, name: 'Sinn chats', isHidden: true },
 );
 
+/** What a client has written may be of any length, and must not push the next rows away. */
 const line = (id: string, sample: string, style: StyleWords) =>
-  label(sample, { width: '97%', heightAuto: true, textAlign: 'left', ...style }, { id });
+  label(sample, { width: '97%', heightAuto: true, textAlign: 'left', ...style }, { id, numberOfLines: 3 });
 
 const details = box({ width: '84%', height: 50, radius: 5, background: 'secondary:500' }, centred, [
   label(
