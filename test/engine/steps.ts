@@ -89,6 +89,7 @@ export function prepareSteps({ steps = {}, types, appProcesses, controls = {}, .
 }
 
 const runInFront = (root: RootProcessor, params: UnknownRecord = {}): Run => ({
+  order: 0,
   getRoute: () => ({ pageId: 'page', key: 'route', params }),
   getOpening: () => undefined,
   isInFront: () => true,

@@ -55,6 +55,32 @@ test.each([email, 'porcentaje@example.com'])(
   },
 );
 
+test.each([
+  { next: email, outcome: 'succeed' },
+  { next: email, outcome: 'fail' },
+  { next: 'porcentaje@example.com', outcome: 'succeed' },
+])(
+  'an attempt that comes back after the next one, of $next, has got in, and would $outcome, leaves that alone',
+  async (one) => {
+    const app = await startSignedOut();
+    await app.fault({ kind: 'auth', match: 'signInWithPassword', mode: 'hold', times: 1 });
+    const first = enter(app);
+    await app.until(async () => expect(await app.heldRequests()).toBe(1));
+    await enter(app, password, one.next);
+    await app.until(() => expect(app.openPages()).toEqual(['dashboard']));
+    await app.loaded();
+    await app.press('Mensajes');
+    await app.settled();
+
+    if (one.outcome === 'fail') setTimeLimits({ answer: 1 });
+    await app.noFaults();
+    await first;
+    expect(app.processor.root.firebase.auth().currentUser?.email).toBe(one.next);
+    await app.settled();
+    expect([app.openPages(), app.notes.alerts]).toEqual([['chats'], []]);
+  },
+);
+
 test('a session that the service ends is over, and the next professional reads nothing of it', async () => {
   const app = await openChats();
   await app.processor.root.firebase.auth().signOut();

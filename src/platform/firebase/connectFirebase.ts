@@ -1,5 +1,6 @@
 import { deleteApp, type FirebaseOptions, initializeApp } from 'firebase/app';
 import {
+  beforeAuthStateChanged,
   connectAuthEmulator,
   createUserWithEmailAndPassword,
   FacebookAuthProvider,
@@ -70,16 +71,26 @@ export function connectFirebase({
     connectFunctionsEmulator(functions, hostname, Number(port));
   }
 
-  const signedIn = async (credential: Promise<UserCredential>) => authUser((await credential).user);
+  /** The address that the latest sign-in names. */
+  let latestEmail: string | undefined;
+  const signedIn = async (credential: Promise<UserCredential>, email?: string) => {
+    latestEmail = email?.toLowerCase();
+    return authUser((await credential).user);
+  };
+  // The answer to a sign-in that was given up would put its person in the place of the next one's.
+  beforeAuthStateChanged(auth, (user) => {
+    const isLatest = !latestEmail || user?.email?.toLowerCase() === latestEmail;
+    if (user && auth.currentUser && !isLatest) throw new Error('A later sign-in was quicker');
+  });
   const authService: AuthService = {
     get currentUser() {
       return auth.currentUser && authUser(auth.currentUser);
     },
     onAuthStateChanged: (listener) => onAuthStateChanged(auth, (user) => listener(user && authUser(user))),
     signInWithEmailAndPassword: (email, password) =>
-      signedIn(signInWithEmailAndPassword(auth, email, password)),
+      signedIn(signInWithEmailAndPassword(auth, email, password), email),
     createUserWithEmailAndPassword: (email, password) =>
-      signedIn(createUserWithEmailAndPassword(auth, email, password)),
+      signedIn(createUserWithEmailAndPassword(auth, email, password), email),
     signInWithCustomToken: (token) => signedIn(signInWithCustomToken(auth, token)),
     signInWithGoogleIdToken: (idToken) =>
       signedIn(signInWithCredential(auth, GoogleAuthProvider.credential(idToken))),

@@ -9,6 +9,8 @@ import type { Session } from './session';
  * it began. `docs/bad-connection.md` tells what that means for steps.
  */
 export interface Run {
+  /** That of a later run is greater. */
+  order: number;
   /** Its `params` are the run's page values, whatever is on top by now. */
   getRoute(): Route | undefined;
   /** Its page, with the values that it was opened with. */
@@ -123,6 +125,7 @@ export function buildRuns({ getRoutingState, getFlattedControls, getSession, ...
     };
 
     return {
+      order: place.order,
       getRoute: () => getVisit()?.route,
       getOpening: () => {
         const visit = getVisit();

@@ -15,6 +15,8 @@ export async function completeSignIn(
 ): Promise<void> {
   const { root, run } = member.processor;
   const session = root.getSession();
+  // The user had given this attempt up. The session is that of the next one, which came back first.
+  if (session.openedBy && session.openedBy.order > run.order) throw new Error('A later sign-in was quicker');
   session.openedBy = run;
   session.phase = 'signingIn';
   // The user may have given this attempt up and made another.
