@@ -16,8 +16,8 @@ export const memory = {
   underWay: each('underWay'),
   /** By route: the picture that was chosen last. */
   latestPicture: each('latestPicture'),
-  /** By notice to a client: its push is on its way, or has arrived. */
-  noticeOut: each('noticeOut'),
+  /** By notice to a client: a run is storing or sending it, or its push has arrived. */
+  noticeInHand: each('noticeInHand'),
 
   // Account
   preparedForWork: one('preparedForWork'),

@@ -95,3 +95,35 @@ test.each([
   await app.until(() => expectNoNoticeOwed(app));
   expect(await toClients(app)).toEqual(one.pushed);
 });
+
+test('messages written without a connection are pushed once they are stored, each by itself', async () => {
+  const app = await openChat();
+  await app.connection.cut();
+  await app.fault({ kind: 'write', match: '', mode: 'hold' });
+  for (const words of ['Uno', 'Dos']) await send(app, words);
+  await app.connection.restore();
+  await app.until(async () => expect(await app.heldRequests()).toBeGreaterThan(1));
+  await app.settled();
+  expect(await toClients(app)).toEqual([]);
+
+  await app.noFaults();
+  await app.until(async () => expect((await toClients(app)).sort()).toEqual(['Dos', 'Uno']));
+});
+
+test('a confirmation without a connection, of what the client has cancelled meanwhile, is not pushed', async () => {
+  const app = await startWork({ now });
+  const id = await book(app, '2026-05-20T12:00');
+  openAppointmentPage(app, id, await app.database.read(`Citas/${id}`));
+  await app.settled();
+  await app.connection.cut();
+  await app.database.write(`Citas/${id}/Status`, 'Cancelada');
+  await app.fault({ kind: 'write', match: '', mode: 'hold' });
+  void app.press('Confirmar cita');
+  await app.connection.restore();
+  await app.until(async () => expect(await app.heldRequests()).toBeGreaterThan(0));
+  await app.settled();
+
+  await app.noFaults();
+  await app.until(() => expect(app.notes.alerts.at(-1)?.message).toContain('La cita cambió mientras tanto'));
+  expect(await toClients(app)).toEqual([]);
+});

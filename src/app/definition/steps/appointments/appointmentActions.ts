@@ -20,7 +20,7 @@ import {
   type Write,
   write,
 } from '../../vocabulary';
-import { type Notice, type NoticeKind, owingNotice, sendNotice } from '../shared/clientNotices';
+import { type Notice, type NoticeKind, owingNotice, sendNotice, takeOnNotice } from '../shared/clientNotices';
 import {
   allowAgain,
   ask,
@@ -92,6 +92,7 @@ const toldClient = outputOf('func_clientOfNotice');
 
 const prepareNotice = [
   step(noticeId.id, 'uuidV1'),
+  takeOnNotice(noticeId.value),
   convert(toldClient.id, appointment, ['object', 'Usuario id'], 'get'),
 ];
 

@@ -15,7 +15,7 @@ import {
   userPhoto,
   write,
 } from '../../vocabulary';
-import { type Notice, owingNotice, sendNotice } from '../shared/clientNotices';
+import { type Notice, owingNotice, sendNotice, takeOnNotice } from '../shared/clientNotices';
 import { change, ifEmpty, ifProfileLoaded, ifTrue, toast } from '../shared/common';
 import { saveTogether } from '../shared/database';
 import { forget, ifFirst, remember } from '../shared/memory';
@@ -89,6 +89,7 @@ const sendUnlessBlank = step(
     successProcess: [
       join(words.id, [contentOf(chat.message)]),
       step(key.id, 'uuidV1'),
+      takeOnNotice(key.value),
       remember(latest, key.value),
       change('func_5ywr2o8qrWXLax98VyZeLH', chat.message, 'value', text('')),
       ifProfileLoaded([store], giveBack),

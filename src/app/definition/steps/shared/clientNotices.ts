@@ -21,7 +21,7 @@ import {
 } from '../../vocabulary';
 import { byValue, ifTrue, partner } from './common';
 import { read, saveTogether } from './database';
-import { forget, ifFirst } from './memory';
+import { forget, ifFirst, remember } from './memory';
 import { oneDay } from './values';
 
 /**
@@ -100,17 +100,24 @@ const settleNotice = processBody(processes.settleNotice, [
 
 const settle = (key: Binding, id: Binding) => runProcess(processes.settleNotice, { clave: key, id });
 
+/**
+ * Comes before the write. The device finds the mark there while the database may still
+ * refuse it, so only the run that writes it knows when the push is due.
+ */
+export const takeOnNotice = (id: Binding) => remember(memory.noticeInHand(id), constant(true));
+
+/** For the run that has taken the notice on. */
 export function sendNotice(stepId: StepId | undefined, notice: Notice, onError: Step[] = []) {
   const { kind, id, client, words } = notice;
-  const isOut = memory.noticeOut(id);
-  return ifFirst(isOut, [
-    step(
-      stepId,
-      'sendPush',
-      { body: words, ...pushes[kind], targetUserUid: client },
-      { onSuccess: [settle(markKeyOf(notice), id)], onError: [forget(isOut), ...onError] },
-    ),
-  ]);
+  return step(
+    stepId,
+    'sendPush',
+    { body: words, ...pushes[kind], targetUserUid: client },
+    {
+      onSuccess: [settle(markKeyOf(notice), id)],
+      onError: [forget(memory.noticeInHand(id)), ...onError],
+    },
+  );
 }
 
 // What is still owed
@@ -123,12 +130,14 @@ const yesterday = outputOf('func_yesterday');
 const drop = [settle(mark.at('key'), mark.at('item.Id'))];
 
 const sendLate = (kind: NoticeKind) => [
-  sendNotice(undefined, {
-    kind,
-    id: mark.at('item.Id'),
-    client: mark.at('item.Cliente'),
-    words: mark.at('item.Mensaje'),
-  }),
+  ifFirst(memory.noticeInHand(mark.at('item.Id')), [
+    sendNotice(undefined, {
+      kind,
+      id: mark.at('item.Id'),
+      client: mark.at('item.Cliente'),
+      words: mark.at('item.Mensaje'),
+    }),
+  ]),
 ];
 
 const whileItIs = (statuses: Record<string, Step[]>) => [
