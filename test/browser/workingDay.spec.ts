@@ -1,6 +1,4 @@
 import { expect, type Page, test } from '@playwright/test';
-import { demoClients } from '../../local-backend/demo';
-import { appointment, chatSummary } from '../../local-backend/demo/records';
 import { peerOf } from '../../local-backend/peer';
 import { signIn as signInElsewhere } from '../../local-backend/peer/session';
 
@@ -59,19 +57,16 @@ test('the tabs come before their rows, and each period begins at its top', async
 });
 
 test("a client's endless texts bury neither a form nor the next rows", async ({ page }) => {
-  const [client] = demoClients(backend);
-  const professional = { uid: 'demo-activo', name: '', photo: '' };
-  const name = 'x\n'.repeat(500);
-  const booking = appointment({ professional, client, time: Date.now(), status: 'Programada' });
-  const session = await signInElsewhere(backend, client.email);
-  await session.update({ 'Citas/endless': { ...booking, 'Usuario nombre': name, Status: name } });
-  await session.update({
-    'Calificaciones pendientes/demo-activo/Pendientes/endless': { 'Id cita': 'endless' },
-    [`Lista de chats/demo-activo/Lista de chats/${client.uid}`]: chatSummary(
-      { ...client, name },
-      name,
-      Date.now(),
-    ),
+  const endless = 'x\n'.repeat(500);
+  const id = await peer.book();
+  const client = await signInElsewhere(backend, 'cliente-ana@example.com');
+  const chat = 'Lista de chats/demo-activo/Lista de chats/cliente-ana';
+  await client.update({
+    [`Citas/${id}/Usuario nombre`]: endless,
+    [`Citas/${id}/Status`]: endless,
+    [`Calificaciones pendientes/demo-activo/Pendientes/${id}`]: { 'Id cita': id },
+    [`${chat}/Nombre`]: endless,
+    [`${chat}/Ultimo mensaje`]: endless,
   });
 
   await signIn(page, 'activo@example.com');
@@ -79,14 +74,14 @@ test("a client's endless texts bury neither a form nor the next rows", async ({ 
   await expect(page.getByRole('button', { name: 'Enviar calificación' })).toBeInViewport();
   await page.getByRole('button', { name: 'Más tarde' }).click();
 
-  const expectLowRow = async (id: string) => {
-    const row = page.getByTestId(new RegExp(`/${id}$`));
+  const expectLowRow = async (key: string) => {
+    const row = page.getByTestId(new RegExp(`/${key}$`));
     await expect(row).toBeVisible();
     expect((await row.boundingBox())?.height).toBeLessThan(150);
   };
-  await expectLowRow('endless');
+  await expectLowRow(id);
   await page.getByRole('button', { name: 'Mensajes' }).click();
-  await expectLowRow(client.uid);
+  await expectLowRow('cliente-ana');
 });
 
 test('without the backend, signing in says so and keeps what was typed', async ({ page }) => {
