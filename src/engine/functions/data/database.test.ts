@@ -1,4 +1,4 @@
-import { afterAll, afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
+import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { openRules } from '../../../../local-backend/database/rules';
 import { type Backend, startBackend } from '../../../../local-backend/server';
 import { callStep, type Outcome } from '../../../../test/engine/steps';
@@ -253,4 +253,16 @@ test.each<[string, UnknownRecord, Outcome]>([
 test('a refusal is no change where the condition still holds', async () => {
   await refuse('write');
   expect((await call(setDataDB, finish)).outcomes).toEqual([['errorProcess', expect.any(Error)], ['onEnd']]);
+});
+
+test.each<[FunctionType, UnknownRecord, reason: string]>([
+  [setDataDB, { updates: [['Citas', 'c1', { Nota: undefined }]] }, 'No information to update'],
+  [getDataDB, { pathOnDb: ['Citas', undefined] }, 'The path has missing, null or empty values: …'],
+  [deleteDataDB, { updates: ['Citas', ''] }, 'The path has missing, null or empty values: …'],
+  [setDataDB, { updates: [['Citas', 'c1', { 'Ana.Ruiz': 1 }]] }, "… can't be the name of a field"],
+])('a failure is logged with its reason, and nobody’s words', async (type, inputs, reason) => {
+  const log = vi.spyOn(console, 'info').mockReturnValue();
+  await call(type, inputs);
+  expect(log.mock.calls).toEqual([[`step: ${reason}`]]);
+  log.mockRestore();
 });

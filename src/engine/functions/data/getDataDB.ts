@@ -1,3 +1,4 @@
+import { logReason } from '../../core/logFailure';
 import {
   messageOf,
   objectIsEmpty,
@@ -31,9 +32,10 @@ export const getDataDB: FunctionType<
   | 'startAt'
   | 'endAt',
   'successProcess' | 'onNoData' | 'onEnd' | 'errorProcess'
-> = async ({ entryVars, report, processor, trackWork }) => {
+> = async ({ functionId, entryVars, report, processor, trackWork }) => {
   const { root, run } = processor;
   const fail = async (message: string) => {
+    logReason(functionId, message);
     await report('errorProcess', message);
     await report('onEnd', undefined);
   };

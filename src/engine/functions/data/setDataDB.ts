@@ -1,4 +1,5 @@
 import { ChangedMeanwhile } from '../../core/backend/writeOnlyIf';
+import { logReason } from '../../core/logFailure';
 import { objectIsEmpty, valueIsArray } from '../../core/values';
 import type { FunctionType } from '../contract';
 import { getErrorMessageNoProjectIdFoundInApp } from '../ids';
@@ -15,8 +16,9 @@ export const setDataDB: FunctionType<
   'updates' | 'member' | 'onlyIf' | 'shouldUpdateDbCache',
   'sucessProcess' | 'errorProcess' | 'onChanged' | 'onWaiting' | 'onEnd'
 > = async (call) => {
-  const { entryVars, callbacks, report, processor, trackWork } = call;
+  const { functionId, entryVars, callbacks, report, processor, trackWork } = call;
   const end = async (failure: unknown) => {
+    if (failure) logReason(functionId, failure);
     const otherwise =
       failure instanceof ChangedMeanwhile && callbacks.onChanged ? 'onChanged' : 'errorProcess';
     await (failure ? report(otherwise, failure) : report('sucessProcess'));
