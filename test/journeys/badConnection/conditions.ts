@@ -56,16 +56,22 @@ async function begin(action: Action) {
   app.notes.alerts.length = 0;
   app.notes.toasts.length = 0;
 
+  /** Presses, then waits. An error of the press itself ends the wait at once. */
+  const actAndWait = async <T>(wait: () => Promise<T>) => {
+    const failure = Promise.resolve(scene.act()).then(() => new Promise<never>(() => {}));
+    return Promise.race([failure, wait()]);
+  };
+
   return {
     ...scene,
     before,
     pushed,
     answered,
+    actAndWait,
     /** Presses, and waits until the backend holds the action's first update back. */
     actUnanswered: async () => {
       await app.fault({ kind: 'write', match: '', mode: 'hold' });
-      void scene.act();
-      await app.until(async () => expect(await app.heldRequests()).toBeGreaterThan(0));
+      await actAndWait(() => app.until(async () => expect(await app.heldRequests()).toBeGreaterThan(0)));
     },
     expectStoredOnce: async (...toldBefore: unknown[]) => {
       await app.until(async () => expect(await scene.read()).toEqual(scene.stored));
@@ -109,20 +115,20 @@ export function underBadConnections(actions: Action[]): void {
       const { app, ...scene } = await begin(action);
       await app.connection.cut();
       const restoreLimits = shortenTimeLimits();
-      void scene.act();
-      // Shortly before the long limits strike, and after.
-      for (const share of [0.9, 0.3]) {
-        await pause(share * timeLimits.answer);
-        expect(messagesOf(app)).toEqual([expect.stringContaining(scene.failure)]);
-      }
+      await scene.actAndWait(async () => {
+        // Shortly before the long limits strike, and after.
+        for (const share of [0.9, 0.3]) {
+          await pause(share * timeLimits.answer);
+          expect(messagesOf(app)).toEqual([expect.stringContaining(scene.failure)]);
+        }
+      });
       restoreLimits();
       await app.loaded();
       await app.connection.restore();
       await scene.answered();
       expect([await scene.read(), await scene.pushed()]).toEqual([scene.before, []]);
 
-      void scene.act();
-      await scene.expectStoredOnce(expect.stringContaining(scene.failure));
+      await scene.actAndWait(() => scene.expectStoredOnce(expect.stringContaining(scene.failure)));
       await app.until(scene.expectDone);
     });
 
@@ -151,8 +157,7 @@ export function underBadConnections(actions: Action[]): void {
     test.each(counts)('a restart after write %i finds all of it, its push too, or nothing', async (count) => {
       const scene = await begin(action);
       const end = scene.app.writes.stopAfter(count);
-      void scene.act();
-      await end;
+      await scene.actAndWait(() => end);
       const app = await scene.app.restart();
       await app.until(() => scene.expectAfterRestart?.(app));
 
