@@ -121,11 +121,18 @@ const account = (kind: 'Banco' | 'Billetera', { logo, number, holder }: Samples)
     [
       cell('30%', [
         box({ width: '95%', height: '95%', overflow: 'hidden' }, centred, [
-          image(logo, { ...full, radius: 10 }, { as: accounts[`Cuenta_Logo_${kind}`] }),
+          image(
+            logo,
+            { ...full, radius: 10 },
+            {
+              as: accounts[`Cuenta_Logo_${kind}`],
+              name: `Cuenta_Logo_${kind}`,
+            },
+          ),
         ]),
       ]),
       inner({ ...full, ...stacked, width: '70%' }, [
-        label(number, title, { as: accounts[`Cuenta_Numero_${kind}`] }),
+        label(number, title, { as: accounts[`Cuenta_Numero_${kind}`], name: `Cuenta_Numero_${kind}` }),
         label(
           holder,
           {
@@ -137,7 +144,7 @@ const account = (kind: 'Banco' | 'Billetera', { logo, number, holder }: Samples)
             fontSize: 12,
             textAlign: 'left',
           },
-          { as: accounts[`Cuenta_Nombre_${kind}`] },
+          { as: accounts[`Cuenta_Nombre_${kind}`], name: `Cuenta_Nombre_${kind}` },
         ),
       ]),
     ],
@@ -155,7 +162,13 @@ const receipt = wrapper(
     overflow: 'hidden',
   },
   [
-    cell('71%', [image(noReceipt.fileName, { ...full, radius: 10 }, { as: recharge.receipt })]),
+    cell('71%', [
+      image(
+        noReceipt.fileName,
+        { ...full, radius: 10 },
+        { as: recharge.receipt, name: 'Imagen_comprobante' },
+      ),
+    ]),
     cell('29%', [
       box(
         {
