@@ -118,7 +118,7 @@ export const appointment = {
 };
 
 /** What can be done with the appointment. Its status decides which of them show. */
-export const appointmentActions = {
+export const actionBlocks = {
   answer: box('c35b0dc0-1736-11ec-b94a-8105a855a827'),
   cancel: box('96809040-173b-11ec-b94a-8105a855a827'),
   finish: box('f9c0a53c-157d-11ec-afdf-4b9e5df044b3'),

@@ -1,8 +1,4 @@
-import {
-  appointment,
-  appointmentActions,
-  regionWithoutPlace,
-} from '../../definition/controlNames/appointments';
+import { actionBlocks, appointment, regionWithoutPlace } from '../../definition/controlNames/appointments';
 import { pages } from '../../definition/names';
 import { navigate, showAppointment } from '../../definition/steps/appointments/appointment';
 import { cancel, confirm, finish, reject } from '../../definition/steps/appointments/appointmentActions';
@@ -129,7 +125,7 @@ const answerBlock = wrapper(
       ),
     ]),
   ],
-  { as: appointmentActions.answer, name: 'confirmar' },
+  { as: actionBlocks.answer, name: 'confirmar' },
 );
 
 const cancelBlock = wrapper(
@@ -152,7 +148,7 @@ const cancelBlock = wrapper(
       ),
     ]),
   ],
-  { as: appointmentActions.cancel, name: 'containerCancelar', isHidden: true },
+  { as: actionBlocks.cancel, name: 'containerCancelar', isHidden: true },
 );
 
 const finishRow = wrapper(
@@ -188,7 +184,7 @@ const finishRow = wrapper(
 const finishBlock = wrapper(
   { width: '100%', height: 77, heightAuto: true },
   [cell('100%', [finishRow], { name: 'container3' })],
-  { as: appointmentActions.finish, name: 'containerFinalizar', isHidden: false },
+  { as: actionBlocks.finish, name: 'containerFinalizar', isHidden: false },
 );
 
 /** One appointment: who comes, when, where, in which state, and what can be done about it. */

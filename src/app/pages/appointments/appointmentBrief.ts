@@ -93,7 +93,10 @@ const block = (height: number, cells: Control[], options: ControlOptions = {}) =
     options,
   );
 
-/** One appointment without map and cards: when, who, and what can be done about it. */
+/**
+ * One appointment without map and cards: when, who, and what can be done about it.
+ * No step opens this page: the dashboard's rows open the one in `appointment.ts`.
+ */
 export const appointmentBriefPage = page(pages.appointmentBrief, {
   name: '04.06 Detalles de cita',
   avoidKeboard: false,

@@ -159,6 +159,7 @@ export interface RootProcessor {
   // Services
   alert: PlatformAlert;
   dispatch: (action: { type: unknown; payload?: unknown }) => unknown;
+  /** The build that previews apps. False under `npm start`, which runs this app itself. */
   isInDevelopment: boolean;
   firebase: FirebaseServices;
   platformOS: 'ios' | 'android' | 'web';

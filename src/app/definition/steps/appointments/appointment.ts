@@ -1,5 +1,5 @@
 import { settings } from '../../../../settings';
-import { appointment, appointmentActions, regionWithoutPlace } from '../../controlNames/appointments';
+import { actionBlocks, appointment, regionWithoutPlace } from '../../controlNames/appointments';
 import { processes } from '../../processes';
 import {
   type Binding,
@@ -122,7 +122,7 @@ const comments = outputOf('func_kaCTLdHnEiNS884GPj4Zys');
 const showField = (id: StepId, element: ControlName, field: string, none: string) =>
   ifEmpty(id, detail(field), [change(element, 'text', text(none))], [change(element, 'text', detail(field))]);
 
-const { answer, cancel, finish } = appointmentActions;
+const { answer, cancel, finish } = actionBlocks;
 
 const offer = (...offered: ControlName[]) =>
   [answer, cancel, finish].map((action) => change(action, 'isHidden', constant(!offered.includes(action))));

@@ -23,7 +23,7 @@ import { formatTime, join } from '../shared/values';
 import { followChanges } from './appointment';
 import { agreed, callOff, requested } from './appointmentActions';
 
-/** The lighter page of one appointment. Its actions are those of the other page. */
+/** The lighter page of one appointment, which no step opens. Its actions are those of the other page. */
 
 const record = pageValue('detalles cita');
 const detail = (field: string) => pageValue('detalles cita', field);

@@ -78,7 +78,7 @@ const openAppointment = (id: StepId) =>
   });
 
 interface MonthRows {
-  /** Two marks that name no control. */
+  /** Has no effect: no control has these ids. */
   alsoKept: [string, string];
   onPress: ReturnType<typeof rowPress>;
   iconColor: Binding;

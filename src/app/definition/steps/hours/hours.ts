@@ -237,7 +237,7 @@ export const removeWeekday = [
       ],
       errorProcess: giveUp('No se pudo guardar el cambio. Revisa tu conexión e inténtalo de nuevo.'),
     }),
-    // The engine passes over a step only when this is "disabled".
+    // Has no effect: only "disabled" would keep the step from running.
     executionStatus: 'debugging',
   }),
 ];
