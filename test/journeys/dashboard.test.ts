@@ -1,4 +1,6 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
+import { demoClients } from '../../local-backend/demo';
+import { appointment } from '../../local-backend/demo/records';
 import { periodTabs, thisMonth } from '../../src/app/definition/controlNames/appointments';
 import { type PageName, pages } from '../../src/app/definition/names';
 import { processes } from '../../src/app/definition/processes';
@@ -109,6 +111,37 @@ test('the chosen week is live on its days in the next month too', async () => {
   await app.database.write(`Citas/${id}/Usuario nombre`, 'Otro Nombre');
   await app.until(() => expect(app.texts()).toContain('Otro Nombre'));
 });
+
+test.each([2021, 2023, 2024, 2025, 2026, 2027])(
+  'around New Year %i the week has its seven days, and no other',
+  async (year) => {
+    const app = await startWork({ now: new Date(year, 0, -3) });
+    const professional = { uid: 'demo-activo', name: 'Alma', photo: '' };
+    const [client] = demoClients('');
+    // One a day around each of three New Years. The minutes tell which.
+    const times = [year - 1, year, year + 1].flatMap((near) =>
+      Array.from({ length: 30 }, (_, day) => new Date(near, 0, day - 14, 12, near - 2000)),
+    );
+    const bookings = times.map((time, index) => [
+      `cita-${index}`,
+      appointment({ professional, client, time: time.getTime(), status: 'Programada' }),
+    ]);
+    await app.database.write('Citas', Object.fromEntries(bookings));
+
+    for (let date = -3; date <= 4; date++) {
+      const today = new Date(year, 0, date, 9);
+      vi.setSystemTime(today);
+      await choose(app, 'Esta Semana');
+      const monday =
+        times.findIndex((time) => time.toDateString() === today.toDateString()) - ((today.getDay() + 6) % 7);
+      const week = times
+        .slice(monday, monday + 7)
+        .map((time) => time.toLocaleDateString('es-MX', { day: '2-digit', month: '2-digit' }));
+      const rows = app.texts().filter((text) => /^\d\d[:/]\d\d$/.test(text));
+      expect(rows, today.toDateString()).toEqual(week.flatMap((day) => [`12:${year - 2000}`, day]));
+    }
+  },
+);
 
 test('a change in a period that was left does not come into the chosen one of the same number', async () => {
   const app = await startWork({ now: new Date('2027-01-05T09:00') });

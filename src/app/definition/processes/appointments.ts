@@ -60,7 +60,7 @@ export const appointments = {
   showAppointments: {
     id: 'appp_2VhwDJVURRZTfbGf8wAyXb',
     name: 'Mostrar citas',
-    inputs: ['Campo', 'Filtro'],
+    inputs: ['Campo', 'Dias', 'Filtro'],
     outcomes: [],
   },
   switchTabs: {

@@ -1,4 +1,5 @@
 import { logReason } from '../../core/logFailure';
+import type { DatabaseCore, DatabaseReadRequest } from '../../core/processor/processorTypes';
 import {
   messageOf,
   objectIsEmpty,
@@ -6,6 +7,7 @@ import {
   valueIsBoolean,
   valueIsNullOrUndef,
   valueIsNumber,
+  valueIsObject,
   valueIsString,
 } from '../../core/values';
 import type { FunctionType } from '../contract';
@@ -26,6 +28,7 @@ export const getDataDB: FunctionType<
   | 'timeToRefresh'
   | 'shouldUpdateDbCache'
   | 'filter'
+  | 'anyOf'
   | 'orderBy'
   | 'limitToFirst'
   | 'limitToLast'
@@ -44,6 +47,9 @@ export const getDataDB: FunctionType<
   const hasNoValue = valueIsNullOrUndef(entryVars.filter) || Number.isNaN(entryVars.filter);
   if ('filter' in entryVars && hasNoValue) return fail('The filter has no value');
   const filter = keepIf(valueIsTextOrNumber, entryVars.filter);
+  const filters = valueIsObject(entryVars.anyOf)
+    ? Object.values(entryVars.anyOf).filter(valueIsTextOrNumber)
+    : [filter];
   const orderBy = keepIf(valueIsString, entryVars.orderBy);
   if (filter && orderBy === undefined) return fail('orderBy is required when the filter is in use');
 
@@ -57,10 +63,9 @@ export const getDataDB: FunctionType<
   }
 
   const firstAnswer = new Promise<void>((resolve) => {
-    root.databaseCore.read({
+    readTogether(root.databaseCore, filters, {
       path,
       projectId,
-      filter,
       orderBy,
       startAt: keepIf(valueIsBound, entryVars.startAt),
       endAt: keepIf(valueIsBound, entryVars.endAt),
@@ -93,6 +98,28 @@ export const getDataDB: FunctionType<
   });
   trackWork?.(firstAnswer);
 };
+
+/** A read for each of the filters. The records of all make one answer, as soon as each has its own. */
+function readTogether(
+  core: DatabaseCore,
+  filters: DatabaseReadRequest['filter'][],
+  request: DatabaseReadRequest,
+): void {
+  const answers = new Map<unknown, unknown>();
+  for (const filter of filters) {
+    core.read({
+      ...request,
+      filter,
+      listener: (snapshot) => {
+        if (filters.length === 1) return request.listener(snapshot);
+        answers.set(filter, snapshot.val());
+        if (answers.size < filters.length) return;
+        const records = Object.assign({}, ...answers.values());
+        request.listener({ val: () => records, exists: () => true });
+      },
+    });
+  }
+}
 
 const valueIsTextOrNumber = (value: unknown): value is string | number =>
   valueIsString(value) || valueIsNumber(value);

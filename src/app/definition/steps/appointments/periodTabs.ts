@@ -12,6 +12,7 @@ import {
   outputOf,
   pageValue,
   processBody,
+  recordOf,
   remembered,
   result,
   runProcess,
@@ -25,7 +26,7 @@ import { byValue, change, hide, hideLoader, ifTrue, show, showLoader, startAfres
 import { follow } from '../shared/database';
 import { removeRows } from '../shared/lists';
 import { forget, remember } from '../shared/memory';
-import { formatTime, join } from '../shared/values';
+import { formatTime, formattedTime, join } from '../shared/values';
 import { fillPeriod, notLoaded } from './appointmentLists';
 
 /** "Hoy", "Esta Semana" and "Este Mes": one list for all three takes the place of the month lists. */
@@ -56,9 +57,34 @@ const fillWith = (name: Period, resultId?: StepId) => {
   });
 };
 
+const dayOfThisWeek = (day: number) => {
+  const place = outputOf(`func_place${day}InWeek`);
+  const date = outputOf(`func_date${day}OfWeek`);
+  return computed(
+    formatTime(place.id, now, `GGGG-WW-[${day}]`),
+    formatTime(date.id, place.value, periods.day.pattern, { from: 'GGGG-WW-E' }),
+    result(inOneText(date.value, userId)),
+  );
+};
+
+/**
+ * A week's key holds the year of each day. Around New Year a week therefore has two keys, and
+ * shares one with a week a year away: its appointments are found by their days.
+ */
+const fillWithDaysOfWeek = runProcess(processes.showAppointments, {
+  Campo: text(periods.day.field),
+  Filtro: formattedTime('func_weekByDays', now, 'GGGG-WW'),
+  Dias: recordOf(Object.fromEntries([1, 2, 3, 4, 5, 6, 7].map((day) => [day, dayOfThisWeek(day)]))),
+});
+
 const fill = {
   day: fillWith('day'),
-  week: fillWith('week', 'func_ouiRgHLrYLNV2T3LPXHw9U'),
+  week: byValue(formattedTime('func_weekNumber', now, 'WW'), {
+    '52': [fillWithDaysOfWeek],
+    '53': [fillWithDaysOfWeek],
+    '01': [fillWithDaysOfWeek],
+    onDefault: [fillWith('week', 'func_ouiRgHLrYLNV2T3LPXHw9U')],
+  }),
   month: fillWith('month', 'func_nCJFsqmcQiK19qg9ML4byL'),
 };
 
@@ -133,7 +159,12 @@ const showAppointments = processBody(processes.showAppointments, [
   }),
   follow(
     appointments.id,
-    { path: ['Citas'], orderBy: pageValue('Campo'), filter: pageValue('Filtro') },
+    {
+      path: ['Citas'],
+      orderBy: pageValue('Campo'),
+      filter: pageValue('Filtro'),
+      anyOf: pageValue('Dias'),
+    },
     {
       successProcess: ifStillListed(
         fillPeriod(appointments.value, [hideLoader('func_v1CWkDucXrP9koQAj9MGYT')]),

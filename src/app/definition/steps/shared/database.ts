@@ -23,6 +23,8 @@ interface Query {
   /** Of the records below the path, only those in which this member has the value of `filter`. */
   orderBy?: Binding;
   filter?: Binding;
+  /** A list or record of values: those with any of them. Without one, `filter` holds. */
+  anyOf?: Binding;
   isRealTime?: Binding;
   /** Answers again after every change, whichever page is on top. */
   untilSignOut?: Binding;
