@@ -48,19 +48,22 @@ test('a booking appears by itself, in the month and in the chosen period', async
   expect(hours).toEqual([...hours].sort());
 });
 
-test('the chosen period stays until "home" is pressed', async () => {
-  const app = await startWork();
+test('the chosen period stays until "home" is pressed, and is all that is read', async () => {
+  const app = await startWork({ now: new Date('2027-05-12T09:00') });
   await choose(app, 'Este Mes');
   await app.press('Ana Ejemplo');
   await app.until(() => expect(app.openPages()).toEqual(['dashboard', 'appointment']));
   await app.loaded();
+  await app.fault({ kind: 'read', match: 'Citas', mode: 'hold' });
   app.back();
-  await app.loaded();
-  expect(titlesOf(app)).toEqual([]);
+  await app.settled();
+  expect([titlesOf(app), await app.heldRequests()]).toEqual([[], 1]);
 
+  await app.noFaults();
+  await app.peer.book('activo@example.com', '2027-06-15T11:15');
   await app.press(homeButton);
-  await app.until(() => expect(titlesOf(app)).toHaveLength(2));
-  expect([app.openPages(), markOf(app)]).toEqual([['dashboard'], []]);
+  await app.until(() => expect(app.texts()).toContain('MARTES 15'));
+  expect([titlesOf(app).length, app.openPages(), markOf(app)]).toEqual([2, ['dashboard'], []]);
 });
 
 test('of two quick presses on the tabs the later counts', async () => {

@@ -244,10 +244,13 @@ export const followAppointments = [
   showThisMonthTitle,
   showNextMonthTitle,
   dropStaleRows,
-  ifEmpty(remembered(memory.monthsAnswered), [showLoader()]),
+  // A tab's list hides the months. The way back to them loads the page anew.
+  ifEmpty(remembered(memory.chosenPeriod), [
+    ifEmpty(remembered(memory.monthsAnswered), [showLoader()]),
+    followThisMonth,
+    followNextMonth,
+  ]),
   ...showChosenPeriod,
-  followThisMonth,
-  followNextMonth,
   offerSubscriptionIfDue,
 ];
 
