@@ -195,18 +195,28 @@ test.each([undefined, 'Hoy'])(
 );
 
 test('when the day changes the dashboard moves on, and keeps its tab', async () => {
-  const timers = vi.spyOn(globalThis, 'setInterval');
-  onTestFinished(() => timers.mockRestore());
   const app = await startWork({ now: new Date('2027-04-30T23:50') });
   await app.peer.book('activo@example.com', '2027-05-01T11:15');
   await choose(app, 'Hoy');
   expect(datesOf(app)).toEqual(['30/04']);
 
   vi.setSystemTime(new Date('2027-05-01T00:01'));
-  for (const [tick, milliseconds] of timers.mock.calls) if (milliseconds === 20_000) tick();
+  app.processor.root.runIntervals();
   await app.until(() => expect(datesOf(app)).toEqual(['01/05']));
   expect([app.openPages(), markOf(app)]).toEqual([['dashboard'], ['day']]);
   expect(app.property(thisMonth.title, 'text')).toContain('mayo');
+});
+
+test('in another time zone the dashboard shows its hours', async () => {
+  onTestFinished(() => void vi.unstubAllEnvs());
+  vi.stubEnv('TZ', 'America/Mexico_City');
+  const app = await startWork({ now: new Date('2027-05-12T09:00') });
+  await app.peer.book('activo@example.com', '2027-05-12T11:15');
+  await app.until(() => expect(app.texts()).toContain('11:15'));
+
+  vi.stubEnv('TZ', 'America/Tijuana');
+  app.processor.root.runIntervals();
+  await app.until(() => expect(app.texts()).toContain('10:15'));
 });
 
 test('a "Nueva cita" tapped on the dashboard changes nothing', async () => {

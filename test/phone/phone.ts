@@ -176,6 +176,13 @@ export class Phone {
     await this.settle();
   }
 
+  /** Lies on the table with a dark screen, and is taken up again. */
+  async sleep(ms: number): Promise<void> {
+    await this.leave();
+    this.app.clock.sleep(ms);
+    await this.open();
+  }
+
   close(): void {
     this.app.end();
   }

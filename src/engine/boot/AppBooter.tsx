@@ -56,6 +56,8 @@ export function AppBooter({ boot, appId, projectId, processor, buildOrders }: Pr
     [boot, processor],
   );
 
+  useEffect(() => boot.appState.onActive(processor.root.runIntervals), [boot, processor]);
+
   const value = useRenderContext(boot, processor, buildOrders.functions, locale);
   if (!hasLoadedClientAppAuth) return <ClientAppSplashScreen />;
   return (

@@ -28,6 +28,12 @@ export class Clock {
     this.timers.delete(id);
   }
 
+  /** Time goes by without the timers, which stand still while a phone sleeps. */
+  sleep(ms: number): void {
+    this.now += ms;
+    for (const timer of this.timers.values()) timer.at += ms;
+  }
+
   /** The oldest of the timers whose time has come, taken off the list. */
   takeDue(): (() => void) | undefined {
     for (const [id, timer] of this.timers) {

@@ -7,7 +7,7 @@ export function buildPageWork({ database }: Pick<FirebaseServices, 'database'>) 
   const geoQueries = new Set<{ cancel(): void }>();
   const timers = new Set<ReturnType<typeof setTimeout>>();
   const geoFireListeners = new Set<{ path: string; listener: DatabaseListener }>();
-  const intervals = new Set<ReturnType<typeof setInterval>>();
+  const intervals = new Map<ReturnType<typeof setInterval>, () => void>();
 
   /** Ends all of a kind. Whatever that starts in turn belongs to the next page. */
   const endAll = <Entry>(
@@ -35,12 +35,15 @@ export function buildPageWork({ database }: Pick<FirebaseServices, 'database'>) 
     },
     registerInterval: (callback, milliseconds) => {
       const handle = setInterval(() => callback(), milliseconds);
-      intervals.add(handle);
+      intervals.set(handle, callback);
       return handle;
     },
     stopInterval: (handle) => {
       clearInterval(handle);
       intervals.delete(handle);
+    },
+    runIntervals: () => {
+      for (const callback of intervals.values()) callback();
     },
   } satisfies Partial<RootProcessor>;
 
@@ -51,7 +54,7 @@ export function buildPageWork({ database }: Pick<FirebaseServices, 'database'>) 
       endAll(geoQueries, (query) => query.cancel());
       endAll(timers, clearTimeout);
       endAll(geoFireListeners, ({ path, listener }) => database().ref(path).off('value', listener));
-      endAll(intervals, clearInterval);
+      for (const handle of intervals.keys()) registrations.stopInterval(handle);
     },
   };
 }

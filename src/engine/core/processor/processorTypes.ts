@@ -259,6 +259,8 @@ export interface RootProcessor {
   registerGeoFireListener(entry: { path: string; listener: Parameters<DatabaseReference['on']>[1] }): void;
   registerInterval(callback: () => void, milliseconds: number): ReturnType<typeof setInterval>;
   stopInterval(handle: ReturnType<typeof setInterval>): void;
+  /** For the return to the front: while a phone sleeps, its timers stand still. */
+  runIntervals(): void;
   cleanListeners(): void;
   destroy(): void;
 }

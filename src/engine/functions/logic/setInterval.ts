@@ -3,7 +3,10 @@ import type { FunctionType } from '../contract';
 
 const longestTime = 20;
 
-/** Runs `onDone` every few seconds until it is stopped or the page changes. */
+/**
+ * Runs `onDone` every few seconds until it is stopped or the page changes, and
+ * whenever the app comes back to the front.
+ */
 export const setInterval: FunctionType<'time', 'onRegister' | 'onDone'> = async ({
   entryVars: { time },
   report,

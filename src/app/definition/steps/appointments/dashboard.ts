@@ -29,7 +29,6 @@ import {
   ifEmpty,
   ifTrue,
   open,
-  reload,
   replaceAllWith,
   showLoader,
   whenProfileLoaded,
@@ -37,6 +36,7 @@ import {
 import { follow, read } from '../shared/database';
 import { removeRows } from '../shared/lists';
 import { forget, remember } from '../shared/memory';
+import { reloadOnAnotherDay } from '../shared/newDay';
 import { convert, formatTime, join } from '../shared/values';
 import { fillNextMonth, fillThisMonth, notLoaded } from './appointmentLists';
 import { showChosenPeriod } from './periodTabs';
@@ -218,24 +218,6 @@ const hideSubscriptionButton = processBody(processes.hideSubscriptionButton, [
 ]);
 
 export const openWallet = [replaceAllWith(pages.wallet)];
-
-const dayOfOpening = outputOf('func_dayOfOpening');
-const today = outputOf('func_today');
-
-/** Phones keep the page for days. "Hoy", the week and the months have to move on with them. */
-const reloadOnAnotherDay = [
-  formatTime(dayOfOpening.id, now, 'YYYY-MM-DD'),
-  step(
-    'setInterval',
-    { time: text('20') },
-    {
-      onDone: [
-        formatTime(today.id, now, 'YYYY-MM-DD'),
-        ifTrue([today.value, '!=', dayOfOpening.value], [reload()]),
-      ],
-    },
-  ),
-];
 
 /** Runs whenever the dashboard comes to the front. */
 export const followAppointments = [

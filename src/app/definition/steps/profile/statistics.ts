@@ -12,6 +12,7 @@ import {
 } from '../../vocabulary';
 import { booleanResult, change, ifEmpty, ifTrue, toast } from '../shared/common';
 import { read } from '../shared/database';
+import { reloadOnAnotherDay } from '../shared/newDay';
 import { convert, formatTime } from '../shared/values';
 
 /** The profile's numbers: who looked at it, who asked for an appointment, who wrote. */
@@ -137,4 +138,4 @@ const countConversations = read(chats.id, ['Lista de chats', userId, 'Lista de c
   onEnd: [fitDigits(counters.conversations)],
 });
 
-export const showStatistics = [countClicks, countRequests, countConversations];
+export const showStatistics = [...reloadOnAnotherDay, countClicks, countRequests, countConversations];

@@ -41,6 +41,7 @@ import {
 import { follow } from '../shared/database';
 import { removeSample } from '../shared/lists';
 import { remember } from '../shared/memory';
+import { reloadOnAnotherDay } from '../shared/newDay';
 import { convert, joined } from '../shared/values';
 import { noAmount, withLatestMoney } from './money';
 import { noDate } from './subscription';
@@ -252,6 +253,7 @@ const showWhatIsPaid = runProcess('func_b4Vies9a6qNMtcHLQLy85a', processes.showS
 
 /** Runs whenever the wallet comes to the front. */
 export const followWallet = [
+  ...reloadOnAnotherDay,
   // Until they are known, the card must not show an amount or a date that nobody has.
   removeSample(
     transactions,
