@@ -3,6 +3,7 @@ import { counters, profileFields as fields } from '../../src/app/definition/cont
 import { pages } from '../../src/app/definition/names';
 import { settings } from '../../src/settings';
 import { startWork, type TestApp } from '../driver';
+import { setTimeLimits } from '../timeLimits';
 import { changePhoto, changeRegion, openProfile, pickAddress } from './ways/profile';
 import { addressOfHavre, havre } from './ways/registration';
 
@@ -65,6 +66,18 @@ test('requests and conversations are counted anew at each visit; a refused read 
   await app.database.write(records[1], null);
   await app.press('Estadísticas');
   await app.until(() => expect(numbers()).toEqual(['0', '0', '0']));
+});
+
+test('numbers that come late are shown all the same', async () => {
+  const app = await startWork();
+  const asked = Object.keys(await app.database.read('Citas')).length;
+  const numbers = () => [count(app, 'requests'), count(app, 'conversations')];
+  setTimeLimits({ answer: 500 });
+  await app.fault({ kind: 'read', match: 'Citas', mode: 'hold' });
+  await app.press('Estadísticas');
+  await app.until(() => expect([app.notes.toasts.length > 0, ...numbers()]).toEqual([true, '0', '3']));
+  await app.noFaults();
+  await app.until(() => expect(numbers()).toEqual([String(asked), '3']));
 });
 
 // Profile

@@ -63,6 +63,12 @@ export const getFromDatabaseFunction =
       addLiveRead('session', () => connection.off('value', onConnection));
       return;
     }
+    if (request.howeverLate) {
+      const answer = query.once('value');
+      withTimeLimit('answer', answer).catch(onError);
+      answer.then(onAnswer, () => {});
+      return;
+    }
     const cached = getDatabaseCache().find((entry) => {
       const age = Date.now() - entry.lastUpdateTimestamp;
       return age >= 0 && age < timeToRefresh && areDbRoutesEqual(entry.route, route);

@@ -83,6 +83,8 @@ export interface DatabaseReadRequest {
   needsConnection?: boolean;
   /** Reads once for the present connection and once for each later one, until the session ends. */
   atEachConnection?: boolean;
+  /** A one-time read that has failed for want of an answer still takes it when it comes. */
+  howeverLate?: boolean;
   shouldUpdateDbCache: boolean;
   timeToRefresh?: number;
   filter?: string | number;

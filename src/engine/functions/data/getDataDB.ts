@@ -25,6 +25,7 @@ export const getDataDB: FunctionType<
   | 'untilSignOut'
   | 'needsConnection'
   | 'atEachConnection'
+  | 'howeverLate'
   | 'timeToRefresh'
   | 'shouldUpdateDbCache'
   | 'filter'
@@ -78,6 +79,7 @@ export const getDataDB: FunctionType<
           { isRealTime: Boolean(entryVars.isRealTime) && run.isInFront() }),
       needsConnection: Boolean(entryVars.needsConnection),
       atEachConnection: Boolean(entryVars.atEachConnection),
+      howeverLate: Boolean(entryVars.howeverLate),
       isDevelopment: root.isInDevelopment,
       shouldUpdateDbCache: Boolean(entryVars.shouldUpdateDbCache),
       sendUpdateToDbCache: (update) => {

@@ -11,7 +11,7 @@ import {
   userId,
 } from '../../vocabulary';
 import { booleanResult, change, ifEmpty, ifTrue, toast } from '../shared/common';
-import { read } from '../shared/database';
+import { readHoweverLate } from '../shared/database';
 import { reloadOnAnotherDay } from '../shared/newDay';
 import { convert, formatTime } from '../shared/values';
 
@@ -97,7 +97,7 @@ const showClicks = [
   fitDigits(counters.clicksInAll),
 ];
 
-const countClicks = read(approved.id, ['Solicitudes aprobadas', userId], {
+const countClicks = readHoweverLate(approved.id, ['Solicitudes aprobadas', userId], {
   successProcess: showClicks,
   onNoData: showClicks,
   errorProcess: notLoaded,
@@ -110,7 +110,7 @@ const listOf = (id: StepId, records: Binding) => convert(id, records, 'object', 
 const appointments = outputOf('func_cPqugi2998GqHDKEgEj89J');
 const appointmentList = outputOf('func_kfQz6NH5zYRZo1FKLRuxy7');
 
-const countRequests = read(
+const countRequests = readHoweverLate(
   appointments.id,
   { path: ['Citas'], orderBy: text('Profesional id'), filter: userId },
   {
@@ -128,7 +128,7 @@ const countRequests = read(
 const chats = outputOf('func_chatsOfStatistics');
 const chatList = outputOf('func_chatListOfStatistics');
 
-const countConversations = read(chats.id, ['Lista de chats', userId, 'Lista de chats'], {
+const countConversations = readHoweverLate(chats.id, ['Lista de chats', userId, 'Lista de chats'], {
   successProcess: [
     listOf(chatList.id, chats.value),
     change(counters.conversations, 'text', chatList.at('length')),
@@ -138,4 +138,5 @@ const countConversations = read(chats.id, ['Lista de chats', userId, 'Lista de c
   onEnd: [fitDigits(counters.conversations)],
 });
 
-export const showStatistics = [...reloadOnAnotherDay, countClicks, countRequests, countConversations];
+// After years of work the appointments take long to come. What is asked for later waits for them.
+export const showStatistics = [...reloadOnAnotherDay, countClicks, countConversations, countRequests];

@@ -31,6 +31,7 @@ interface Query {
   /** Answers again whenever the connection is back, whichever page is on top. */
   atEachConnection?: Binding;
   needsConnection?: Binding;
+  howeverLate?: Binding;
   timeToRefresh?: Binding;
   shouldUpdateDbCache?: Binding;
 }
@@ -52,6 +53,12 @@ export const follow = optionalId((query: PathParts | Query, outcomes?: Outcomes<
 /** For a read that a press waits for. Without a connection it fails as soon as a write does. */
 export const readAtOnce = optionalId((query: PathParts | Query, outcomes?: Outcomes<'getDataDB'>) =>
   read({ ...asQuery(query), needsConnection: constant(true) }, outcomes),
+);
+
+/** For what a page only shows: an answer that comes after the read has failed still counts. */
+export const readHoweverLate = optionalId(
+  (query: PathParts | Query, outcomes?: Outcomes<'getDataDB'>, about?: About) =>
+    read({ ...asQuery(query), howeverLate: constant(true) }, outcomes, about),
 );
 
 /** Of a record, only the members in `data` change. */
