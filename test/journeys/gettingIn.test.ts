@@ -8,6 +8,9 @@ import {
 import { settings } from '../../src/settings';
 import { startApp, type TestApp } from '../driver';
 
+/** Phones' keyboards leave a blank behind each word that they complete. */
+const completed = (email: string) => `${email} `;
+
 async function openSignIn(app: TestApp) {
   await app.until(() => expect(app.openPages()).toEqual(['landing']));
   await app.press('Inicio sesión');
@@ -32,7 +35,7 @@ test('a failed sign-in says so and keeps what was typed; the next try works', as
   expect(app.property(signInFields.email)).toBe('pendiente@example.com');
   expect(app.property(signInFields.password)).toBe('wrong password');
 
-  await enter(app, 'pendiente@example.com', 'tarvelio');
+  await enter(app, completed('pendiente@example.com'), 'tarvelio');
   await app.until(() => expect(app.openPages()).toEqual(['underReview']));
 });
 
@@ -55,7 +58,7 @@ test('a new account needs its password twice, and leads to the registration form
   const app = await startApp();
   await app.until(() => expect(app.openPages()).toEqual(['landing']));
   await app.press('Registro');
-  await app.type(signUpFields.email, 'nora@example.com');
+  await app.type(signUpFields.email, completed('nora@example.com'));
   await app.type(signUpFields.password, 'secreto1');
   await app.type(signUpFields.repeated, 'secreto2');
   await app.press('Registrarme');
@@ -110,7 +113,7 @@ test('a forgotten password: the same answer whether the address has an account o
     const app = await startApp();
     await openSignIn(app);
     await app.press('He olvidado mi contraseña');
-    await app.type(recoveryEmail, email);
+    await app.type(recoveryEmail, completed(email));
     await app.press('Enviar');
     await app.until(() =>
       expect(app.notes.toasts).toEqual([

@@ -43,6 +43,7 @@ test.each([
     ],
     ['Adjunte comprobante de pago.', () => addReceipt(app)],
   ];
+  await app.type(recharge.receiptNumber, ' ');
   const messages: string[] = [];
   for (const [message, enter] of entries) {
     await app.press('Enviar Pago');

@@ -25,6 +25,7 @@ const said = ({ notes }: TestApp) => [...notes.alerts.map(({ message }) => messa
 test('each missing entry gets its own message, the first one only, and nothing is sent', async () => {
   const app = await openForm();
   await app.until(() => expect(app.property(fields.address, 'text')).toBe(addressOfOrizaba));
+  await app.type(fields.firstName, ' ');
   const messages: string[] = [];
   for (const { message, enter } of entries) {
     await app.press('Enviar solicitud');
@@ -46,6 +47,7 @@ test('without a position the address is asked for, and the phone is taken for a 
 test('a request is sent whole, the administrators hear of it, and approval lets the professional in', async () => {
   const app = await openForm();
   await fillIn(app);
+  await app.type(fields.firstName, 'Nadia ');
   // Twice within one frame.
   await Promise.all([app.press('Enviar solicitud'), app.press('Enviar solicitud')]);
   await app.until(() => expect(app.openPages()).toEqual(['underReview']));

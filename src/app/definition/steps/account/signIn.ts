@@ -15,6 +15,7 @@ import {
   toast,
   toastInMiddle,
 } from '../shared/common';
+import { trimmed } from '../shared/values';
 import { redirect } from './redirect';
 import { fillUserBlock } from './userBlock';
 
@@ -61,7 +62,10 @@ export const signIn = [
   step(
     'func_n74wRrsoQBKCgb6hF88Dzv',
     'login',
-    { email: contentOf(signInFields.email), password: contentOf(signInFields.password) },
+    {
+      email: trimmed('func_signInEmail', contentOf(signInFields.email)),
+      password: contentOf(signInFields.password),
+    },
     {
       successProcess: [
         change(signInFields.password, 'value', text('')),
@@ -94,7 +98,7 @@ export const signUp = [
         newAccount.id,
         'signIn',
         {
-          email: contentOf(signUpFields.email),
+          email: trimmed('func_signUpEmail', contentOf(signUpFields.email)),
           password: contentOf(signUpFields.password),
           // Marks accounts whose registration nobody has approved yet.
           name: text('Sin aprobar'),
@@ -137,17 +141,19 @@ const sameAnswerWithoutAccount = [
   replaceAllWith(pages.start),
 ];
 
+const addressToRecover = trimmed('func_addressToRecover', contentOf(recoveryEmail));
+
 export const recoverPassword = [
   ifEmpty(
     'func_mxMr5971Ft6X5qbSwKbcV',
-    contentOf(recoveryEmail),
+    addressToRecover,
     [toastInMiddle('func_2GYRZ8GRQQQmUJKiHVqBQa', 'Debe ingresar un correo valido')],
     [
       showLoader(),
       step(
         'func_5PFCGfieRcZf1gor3Z9oQd',
         'forgetPassword',
-        { email: contentOf(recoveryEmail) },
+        { email: addressToRecover },
         {
           successProcess: [
             hideLoader(),

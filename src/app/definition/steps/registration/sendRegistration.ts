@@ -45,7 +45,7 @@ import { holds, saveTogether } from '../shared/database';
 import { owing } from '../shared/followUps';
 import { remember } from '../shared/memory';
 import { choosePictureFor } from '../shared/photo';
-import { convert, join, joined } from '../shared/values';
+import { join, joined, trimmed } from '../shared/values';
 
 /** "Enviar solicitud": each check stops at its message, so that one press shows one message. */
 
@@ -57,15 +57,18 @@ const storedPhone = outputOf('func_5pPZFwxf4aZqfEfEuHvwgX');
 const joinPhone = (id: StepId, about?: { note: string }) =>
   join(id, [contentOf(fields.countryCode), contentOf(fields.phone)], about);
 
+const firstName = trimmed('func_firstName', contentOf(fields.firstName));
+const surname = trimmed('func_surname', contentOf(fields.surname));
+
 const request = recordOf({
-  Apellido: contentOf(fields.surname),
+  Apellido: surname,
   CategoriaID: contentOf(fields.category),
   Direccion: pageValue('direccion'),
   Email: userEmail,
   Especialidad: contentOf(fields.speciality),
   Fotografia: contentOf(fields.photo, 'src'),
   Modalidad: text('Suscripcion'),
-  Nombre: contentOf(fields.firstName),
+  Nombre: firstName,
   Profesion: contentOf(fields.category, 'label'),
   Region: contentOf(fields.region),
   Status: text('pendiente'),
@@ -76,13 +79,12 @@ const request = recordOf({
 
 const fullName = joined(
   'func_2Y46L5VmGRCF7QzFvGoqPU',
-  [contentOf(fields.firstName), text(' '), contentOf(fields.surname)],
+  [firstName, text(' '), surname],
   'func_uEDF4uBDsHdzdGgZmNx5bj',
 );
-const trimmedName = outputOf('func_trimmedName');
 
 const member = recordOf({
-  name: computed(convert(trimmedName.id, fullName, 'string', 'trim'), result(trimmedName.value)),
+  name: trimmed('func_trimmedName', fullName),
   phone: phone.value,
   photoURL: contentOf(fields.photo, 'src'),
   customData: recordOf({
@@ -180,7 +182,7 @@ const checkPhone = runProcess(
 );
 
 const checkName = ifEmpty(
-  contentOf(fields.firstName),
+  firstName,
   [
     scrollTo(fields.firstName),
     change(fields.firstName, 'focus', constant(true)),

@@ -35,6 +35,10 @@ export const convert = optionalId((value: Binding, from: Form, to: Form, about?:
   );
 });
 
+/** What was typed, without the blanks around it: keyboards leave one behind each word that they complete. */
+export const trimmed = (id: StepId, value: Binding) =>
+  computed(convert(id, value, 'string', 'trim'), result(outputOf(id).value));
+
 /** A time in milliseconds, or one written by the pattern `from`, in another pattern such as "HH:mm". */
 export const formatTime = optionalId(
   (time: Binding, pattern: string, { from = 'x', note }: { from?: string; note?: string } = {}) =>

@@ -43,7 +43,7 @@ import { holds, saveTogether } from '../shared/database';
 import { owing } from '../shared/followUps';
 import { forget, ifFirst } from '../shared/memory';
 import { forgetWaitingPicture } from '../shared/photo';
-import { joined } from '../shared/values';
+import { joined, trimmed } from '../shared/values';
 import { backToWallet, ifOffersLoaded } from './recharge';
 
 /** "Enviar Pago": each check stops at its message, so that one press shows one message. */
@@ -249,7 +249,7 @@ const checkAndSend = runProcess(
     Comprobante: contentOf(recharge.receipt, 'src'),
     Detalle_Suscripcion: offer,
     Monto_Recarga: pageValue('Detalle_Suscripcion', 'Costo'),
-    N_Operaion: contentOf(recharge.receiptNumber),
+    N_Operaion: trimmed('func_receiptNumber', contentOf(recharge.receiptNumber)),
     Tipo_Recarga: pageValue('Tipo_Rega'),
   },
   { Success: backToWallet },
