@@ -108,7 +108,12 @@ async function runApp({ signedInAs, position, pictures = [], backend, stores }: 
   const { services: firebase, writes } = watchWrites(
     connectFirebase({ name: `test-${++apps}`, backendUrl: line.url, messaging: quietMessaging }),
   );
-  const notes = { alerts: [] as Alert[], toasts: [] as string[], links: [] as string[] };
+  const notes = {
+    alerts: [] as Alert[],
+    toasts: [] as string[],
+    toastPlaces: [] as string[],
+    links: [] as string[],
+  };
   const device = fakeDevice({ firebase, stores, backendUrl: line.url, position, pictures, notes });
   const functionDefinitions = buildFunctionDefinitions(device);
   const { appId, projectId } = settings;
@@ -355,7 +360,7 @@ const missing = () => Promise.reject(new Error('This device has no such thing'))
 interface DeviceParts extends Required<Pick<Options, 'pictures'>>, Pick<World, 'position' | 'stores'> {
   firebase: Device['firebase'];
   backendUrl: string;
-  notes: { toasts: string[]; links: string[] };
+  notes: { toasts: string[]; toastPlaces: string[]; links: string[] };
 }
 
 const fakeDevice = ({ firebase, stores, backendUrl, position, pictures, notes }: DeviceParts): Device => ({
@@ -397,5 +402,8 @@ const fakeDevice = ({ firebase, stores, backendUrl, position, pictures, notes }:
   } as Device['phoneServices'],
   google: { url: backendUrl, key: 'local' },
   getWindowDimensions: () => ({ width: 390, height: 844 }),
-  showToast: (message) => void notes.toasts.push(message),
+  showToast: (message, { position = 'bottom' } = {}) => {
+    notes.toasts.push(message);
+    notes.toastPlaces.push(position);
+  },
 });

@@ -120,6 +120,7 @@ test('a forgotten password: the same answer whether the address has an account o
         'Solicitud enviada correctamente, favor revisar su casilla de correo',
       ]),
     );
+    expect(app.notes.toastPlaces).toEqual(['center']);
     await app.until(() => expect(app.openPages()).toEqual(['landing']));
     expect(await app.mails()).toHaveLength(mails);
   }

@@ -1,7 +1,7 @@
 import { landingTexts, recoveryEmail, signInFields, signUpFields } from '../../controlNames/account';
 import { pages } from '../../names';
 import { processes } from '../../processes';
-import { constant, contentOf, outputOf, runProcess, step, text } from '../../vocabulary';
+import { constant, contentOf, outputOf, runProcess, type StepId, step, text } from '../../vocabulary';
 import {
   alert,
   booleanResult,
@@ -133,12 +133,11 @@ export const signUp = [
   ),
 ];
 
-const mailSent = 'Solicitud enviada correctamente, favor revisar su casilla de correo';
-
 /** An address without an account gets the same answer, so that nobody can find out who has one. */
-const sameAnswerWithoutAccount = [
-  toast('func_oWengi9amDfheboD4w7mXP', mailSent),
-  replaceAllWith(pages.start),
+const sayMailSent = (toastId: StepId, pageId?: StepId) => [
+  hideLoader(),
+  toastInMiddle(toastId, 'Solicitud enviada correctamente, favor revisar su casilla de correo'),
+  replaceAllWith(pageId, pages.start),
 ];
 
 const addressToRecover = trimmed('func_addressToRecover', contentOf(recoveryEmail));
@@ -155,12 +154,8 @@ export const recoverPassword = [
         'forgetPassword',
         { email: addressToRecover },
         {
-          successProcess: [
-            hideLoader(),
-            toastInMiddle('func_m7Yndysi9xwSrYm7PGGBGC', mailSent),
-            replaceAllWith('func_43mjC33GyTQXfVT9RLcLf3', pages.start),
-          ],
-          noEmailFound: [hideLoader(), ...sameAnswerWithoutAccount],
+          successProcess: sayMailSent('func_m7Yndysi9xwSrYm7PGGBGC', 'func_43mjC33GyTQXfVT9RLcLf3'),
+          noEmailFound: sayMailSent('func_oWengi9amDfheboD4w7mXP'),
           errorProcess: [
             hideLoader(),
             alert(
