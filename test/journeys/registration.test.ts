@@ -33,6 +33,7 @@ test('each missing entry gets its own message, the first one only, and nothing i
     await app.until(() => expect(said(app).sort()).toEqual([...messages].sort()));
     await enter(app);
   }
+  expect(new Set(app.notes.toastPlaces)).toEqual(new Set(['center']));
   expect(await app.database.read(`Solicitudes/${uid}`)).toBeNull();
 });
 

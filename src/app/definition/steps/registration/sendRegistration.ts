@@ -36,7 +36,6 @@ import {
   ifTrue,
   once,
   replaceAllWith,
-  say,
   sayInMiddle,
   scrollTo,
   showLoader,
@@ -186,7 +185,7 @@ const checkName = ifEmpty(
   [
     scrollTo(fields.firstName),
     change(fields.firstName, 'focus', constant(true)),
-    say('Debes agregar un nombre'),
+    sayInMiddle('Debes agregar un nombre'),
   ],
   [joinPhone(phone.id, { note: 'TELEFONO' }), checkPhone],
   { note: 'nombre' },
