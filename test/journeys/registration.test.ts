@@ -85,6 +85,37 @@ test('a request is sent whole, the administrators hear of it, and approval lets 
   await app.until(() => expect(app.openPages()).toEqual(['firstHours']));
 });
 
+const incomplete = 'Indique numero de teléfono.';
+
+test.each([
+  // As contacts and autofill give them. Those of an iPhone bring invisible marks and hyphens of their own.
+  ['+52', '+52 55 1234 5678', '+525512345678'],
+  ['+52', '\u202a+52 1 (55) 1234\u20115678\u202c', '+525512345678'],
+  ['+52', '0052 55 1234 5678', '+525512345678'],
+  ['+52', '044 55 1234 5678', '+525512345678'],
+  ['+1', '1 (415) 555-2671', '+14155552671'],
+  ['+57', '+57 300 123 4567', '+573001234567'],
+  ['+503', '7123 4567', '+50371234567'],
+  ['+593', '099 123 4567', '+593991234567'],
+  ['+593', '+593 2 234 5678', '+59322345678'],
+  // Numbers of other countries, one digit too few, and one too many.
+  ['+52', '+47 12 34 56 78', incomplete],
+  ['+52', '14155552671', incomplete],
+  ['+52', '551234567', incomplete],
+  ['+503', '712345678', incomplete],
+])('with the code %s, the phone %j gives %s', async (code, typed, result) => {
+  const app = await openForm();
+  await fillIn(app);
+  await app.choose(fields.countryCode, code, code);
+  await app.type(fields.phone, typed);
+  await app.press('Enviar solicitud');
+  await app.until(async () =>
+    expect([await app.database.read(`Solicitudes/${uid}/Telefono`), ...said(app)]).toEqual(
+      result === incomplete ? [null, incomplete] : [result],
+    ),
+  );
+});
+
 test.each([
   { what: 'the request', fault: { kind: 'write', match: 'Solicitudes' } as const },
   {

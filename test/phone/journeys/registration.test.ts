@@ -10,7 +10,8 @@ test('a request is sent with a photo from the camera and a place from the map', 
   await phone.tap('Abrir cámara');
   await phone.tap('Tomar foto');
   await phone.type('Nombre', 'Nadia');
-  await phone.type(/^Tel[eé]fono/, '5512345678');
+  // Pasted from a contact.
+  await phone.type(/^Tel[eé]fono/, '+52 55 1234 5678');
   for (const [field, entry] of [
     [/tipo de profesionista/, 'Nutrición'],
     ['Especialidad', 'Nutrición clínica'],

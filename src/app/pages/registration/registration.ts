@@ -127,7 +127,7 @@ const form = [
           as: fields.phone,
           name: 'Telefono',
           keyboardType: 'number-pad',
-          inputMask: '99999999999',
+          keyboardReturnKeyType: 'done',
         }),
       ),
     ],

@@ -33,6 +33,7 @@ const buildConversions = (digests: Digests): Record<string, Record<string, Conve
     noSpaces: (value) => textOf(value).replace(/\s/g, ''),
     slice: (value, { target }) => textOf(value).slice(...target.split(',').map(Number)),
     replace: (value, { origin, target }) => (origin ? textOf(value).split(origin).join(target) : value),
+    removeMatches: (value, { origin }) => textOf(value).replace(new RegExp(origin, 'g'), ''),
     encryptMD5: (value) => digests.md5(textOf(value)),
     sha256: (value) => digests.sha256(textOf(value)),
     hmacSha256Base64: (value, { target }) => digests.hmacSha256(target, textOf(value), 'base64'),

@@ -45,6 +45,7 @@ import { owing } from '../shared/followUps';
 import { remember } from '../shared/memory';
 import { choosePictureFor } from '../shared/photo';
 import { join, joined, trimmed } from '../shared/values';
+import { completeNumber, phoneNumber } from './phoneNumber';
 
 /** "Enviar solicitud": each check stops at its message, so that one press shows one message. */
 
@@ -53,8 +54,7 @@ const notSent = 'No se pudo enviar la solicitud. Inténtalo de nuevo.';
 const phone = outputOf('func_84zzHvQQhZ4b4y4kypYErB');
 const storedPhone = outputOf('func_5pPZFwxf4aZqfEfEuHvwgX');
 
-const joinPhone = (id: StepId, about?: { note: string }) =>
-  join(id, [contentOf(fields.countryCode), contentOf(fields.phone)], about);
+const takePhone = (id: StepId, about?: { note: string }) => join(id, [phoneNumber], about);
 
 const firstName = trimmed('func_firstName', contentOf(fields.firstName));
 const surname = trimmed('func_surname', contentOf(fields.surname));
@@ -71,7 +71,7 @@ const request = recordOf({
   Profesion: contentOf(fields.category, 'label'),
   Region: contentOf(fields.region),
   Status: text('pendiente'),
-  Telefono: computed(joinPhone(storedPhone.id), result('func_kFLM89vNmGo47kJGSZweBb', storedPhone.value)),
+  Telefono: computed(takePhone(storedPhone.id), result('func_kFLM89vNmGo47kJGSZweBb', storedPhone.value)),
   latitude: pageValue('latitude'),
   longitude: pageValue('longitude'),
 });
@@ -187,7 +187,7 @@ const checkName = ifEmpty(
     change(fields.firstName, 'focus', constant(true)),
     sayInMiddle('Debes agregar un nombre'),
   ],
-  [joinPhone(phone.id, { note: 'TELEFONO' }), checkPhone],
+  [takePhone(phone.id, { note: 'TELEFONO' }), checkPhone],
   { note: 'nombre' },
 );
 
@@ -210,7 +210,7 @@ const checkText = (id: StepId, value: Binding, pattern: string) =>
 
 export const sendRegistrationProcesses = [
   processBody(processes.checkPhone, [
-    checkText('func_t2VavuCY2yfPTWZqf5CLaB', pageValue('Telefono'), '\\+\\d{10,14}'),
+    checkText('func_t2VavuCY2yfPTWZqf5CLaB', pageValue('Telefono'), completeNumber),
   ]),
   processBody(processes.checkPhoto, [
     checkText('func_vB9FP7gFgC46ZXvTqRQYzC', pageValue('SRC'), 'https?://.+'),
