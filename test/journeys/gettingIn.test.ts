@@ -86,6 +86,30 @@ test.each([
   await app.until(() => expect(app.openPages()).toEqual([opens]));
 });
 
+test('clients find whoever is approved, at the latest after the next start, and nobody refused since', async () => {
+  const [uid, email] = ['demo-pendiente', 'pendiente@example.com'];
+  let app = await startApp({ signedInAs: email, faults: [{ kind: 'callable', match: 'executeAppProcess' }] });
+  await app.until(() => expect(app.openPages()).toEqual(['underReview']));
+  await app.peer.approve(email);
+  await app.until(() => expect(app.openPages()).toEqual(['firstHours']));
+  await app.settled();
+  await app.noFaults();
+  app = await app.restart();
+  await app.until(async () => expect(await app.searchIndex()).toHaveProperty(uid));
+
+  await app.signOut();
+  for (const [decision, opens] of [
+    ['refuse', 'landing'],
+    ['approve', 'firstHours'],
+  ] as const) {
+    await app.peer[decision](email);
+    await openSignIn(app);
+    await enter(app, email, 'tarvelio');
+    await app.until(() => expect(app.openPages()).toEqual([opens]));
+    await app.until(async () => expect(uid in (await app.searchIndex())).toBe(decision === 'approve'));
+  }
+});
+
 test('an address that is taken, or too short a password, creates no account', async () => {
   const app = await startApp();
   await app.until(() => expect(app.openPages()).toEqual(['landing']));

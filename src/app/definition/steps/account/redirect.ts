@@ -7,6 +7,7 @@ import {
   optionalId,
   outputOf,
   processBody,
+  recordOf,
   runProcess,
   type Step,
   type StepId,
@@ -27,8 +28,10 @@ import {
   showLoader,
   whenProfileLoaded,
 } from '../shared/common';
-import { keepInMember, read, readAtOnce } from '../shared/database';
+import { keepInMember, read, readAtOnce, saveTogether } from '../shared/database';
+import { owing } from '../shared/followUps';
 import { ifFirst } from '../shared/memory';
+import { leaveSearchIndex, updateSearchIndex } from '../shared/searchIndex';
 import { watchPlan } from '../wallet/expiry';
 import { catchUp } from './catchUp';
 import { fillUserBlock } from './userBlock';
@@ -54,11 +57,29 @@ export const askForPushPermission = ifFirst(memory.askedForPush, [
   }),
 ]);
 
+/**
+ * An approval changes only the request. As long as the member's own data has another status, clients
+ * don't find the professional.
+ */
+const enterSearch = ifTrue(
+  [userData('status'), '!=', text('activo')],
+  [
+    saveTogether(
+      {
+        writes: [],
+        member: recordOf({ customData: recordOf({ status: text('activo'), ...owing('searchIndex') }) }),
+      },
+      { sucessProcess: [updateSearchIndex()], onWaiting: [] },
+    ),
+  ],
+);
+
 /** What an approved professional's phone needs once, until the next sign-out. */
 const prepareForWork = ifFirst(memory.preparedForWork, [
   whenProfileLoaded([
     fillUserBlock(),
     ifEmpty(userData('Modalidad'), [keepInMember('Modalidad', text('Suscripcion'))]),
+    enterSearch,
     watchPlan,
     askForPushPermission,
   ]),
@@ -92,6 +113,12 @@ const signOutRefused = step('logout', undefined, {
   errorProcess: offerToTryAgain,
 });
 
+/** Nobody can leave the clients' search once signed out. The status brings the entry back after a later approval. */
+const leaveSearchAndSignOut = [
+  keepInMember('status', text('rechazada')),
+  leaveSearchIndex({ done: [signOutRefused], failed: [signOutRefused] }),
+];
+
 const openWorkplace = read(['Horarios', userId, 'Horarios'], {
   successProcess: [
     replaceAllWith('func_49AMigKNgAB9Z7o5wbeT1n', pages.dashboard),
@@ -108,7 +135,7 @@ const status = outputOf('func_pY1RPNQJscaWfc5EBgR9zA');
 const openPageForStatus = byValue(status.value, {
   pendiente: openWaitingPage,
   eliminar: [replaceAllWith('func_eUDYvggq1HLXjjX5R7UzYZ', pages.accountDeletion), hideLoader()],
-  rechazada: [signOutRefused],
+  rechazada: leaveSearchAndSignOut,
   activo: [openWorkplace],
   // Nobody who has a status may apply again. On the waiting page is the way to the support.
   onDefault: openWaitingPage,
