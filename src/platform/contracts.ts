@@ -166,7 +166,7 @@ export interface Files {
   getInfo(uri: string): Promise<{ uri: string; bytes: number; contentType?: string }>;
   /** Saves the address among the user's downloads; resolves to where it lies. */
   download(url: string, file: { name: string; contentType?: string }): Promise<string>;
-  /** Scaled to fit the box, proportions kept, never cropped. */
+  /** Scaled down until it just fills the box, proportions kept, never cropped. */
   resizeImage(options: { uri: string; width: number; height: number }): Promise<{ uri: string }>;
   /** The permission that the platform still asks for before files are read; true where it asks for none. */
   requestAccess(words: { title: string; message: string }): Promise<boolean>;

@@ -6,7 +6,7 @@ import type { Files } from '../contracts';
 import { download } from './download';
 import { requestAccess } from './fileAccess';
 import { contentTypes } from './fileKinds';
-import { fitInto } from './imageSize';
+import { coverBox } from './imageSize';
 
 const addressesOf = ({ canceled, assets }: { canceled: boolean; assets: { uri: string }[] | null }) => {
   if (canceled || !assets) throw new Error('User cancelled the picker');
@@ -28,7 +28,7 @@ export const files = {
   resizeImage: async ({ uri, width, height }) => {
     const original = await ImageManipulator.manipulate(uri).renderAsync();
     const resized = await ImageManipulator.manipulate(original)
-      .resize(fitInto(original, { width, height }))
+      .resize(coverBox(original, { width, height }))
       .renderAsync();
     const saved = await resized.saveAsync({ format: SaveFormat.PNG, compress: 1 });
     return { uri: saved.uri };

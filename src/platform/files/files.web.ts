@@ -1,7 +1,7 @@
 import type { Files } from '../contracts';
 import { requestAccess } from './fileAccess';
 import { contentTypes } from './fileKinds';
-import { fitInto } from './imageSize';
+import { coverBox } from './imageSize';
 
 const pick = (accept: string, multiple: boolean) =>
   new Promise<string[]>((resolve, reject) => {
@@ -39,7 +39,7 @@ export const files = {
 
   resizeImage: async ({ uri, width, height }) => {
     const image = await createImageBitmap(await read(uri));
-    const canvas = Object.assign(document.createElement('canvas'), fitInto(image, { width, height }));
+    const canvas = Object.assign(document.createElement('canvas'), coverBox(image, { width, height }));
     canvas.getContext('2d')?.drawImage(image, 0, 0, canvas.width, canvas.height);
     const resized = await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, 'image/png'));
     if (!resized) throw new Error(`Can't resize ${uri}`);

@@ -3,14 +3,14 @@ interface Size {
   height: number;
 }
 
-/** The largest size within the box that keeps the proportions. A smaller image stays as it is. */
-export function fitInto(image: Size, box: Size): Size {
+/** The smallest size that fills the box, proportions kept: a long receipt stays readable. Nothing is enlarged. */
+export function coverBox(image: Size, box: Size): Size {
   if (!(box.width >= 1 && box.height >= 1)) {
     throw new Error(`Can't make an image of ${box.width} x ${box.height} px`);
   }
-  const scale = Math.min(1, box.width / image.width, box.height / image.height);
+  const scale = Math.min(1, Math.max(box.width / image.width, box.height / image.height));
   return {
-    width: Math.max(1, Math.round(image.width * scale)),
-    height: Math.max(1, Math.round(image.height * scale)),
+    width: Math.round(image.width * scale),
+    height: Math.round(image.height * scale),
   };
 }

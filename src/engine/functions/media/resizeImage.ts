@@ -10,7 +10,7 @@ function sideOf(name: string, value: unknown): number {
   return pixels;
 }
 
-/** Writes a smaller copy that fits into the box with its proportions kept: a receipt has to keep its amount. */
+/** Writes a smaller copy that just fills the box, proportions kept and uncropped: a receipt has to keep its amount. */
 export const resizeImage =
   (files: Pick<Files, 'resizeImage'>): FunctionType<'path' | 'width' | 'height', 'onResizer' | 'onError'> =>
   async ({ entryVars: { path, width, height }, report }) => {

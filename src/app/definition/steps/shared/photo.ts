@@ -77,7 +77,7 @@ interface Upload {
   picture: Binding;
   /** The page value that holds the picture's control, as `choosePictureFor` has set it. None: `then` shows it. */
   shownBy?: 'imagen' | 'Imagen' | null;
-  /** Pixels of the longer side. */
+  /** Pixels of the shorter side. */
   size?: '500' | '600';
   /** Runs with the stored picture's address as this step's output. The loader is still up. */
   then: Step[];
