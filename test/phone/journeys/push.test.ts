@@ -2,6 +2,7 @@ import { describe, expect, test } from 'vitest';
 import { processes } from '../../../src/app/definition/processes';
 import { settings } from '../../../src/settings';
 import { playCloudMessaging } from '../modules/cloudMessaging';
+import type { Play } from '../modules/play';
 import { projectBuild } from '../projectBuild';
 import { os, type PhoneOptions, startPhone } from '../start';
 
@@ -69,6 +70,22 @@ test('a message that the local backend kept for the closed app opens its page at
   await peer.notice(title, notice);
   await phone.open();
   await phone.see(notice);
+});
+
+test('who refuses notifications is told so once on each phone', async () => {
+  const modules: Play = (app) => {
+    const played = playCloudMessaging(app);
+    played.native!.RNFBMessagingModule.hasPermission = async () => 0;
+    return played;
+  };
+  const { phone } = await startPhone({ ...projectBuild, modules, signedInAs: email });
+  await phone.see('No hay permisos');
+  expect(phone.texts()[0]).toBe('Notificaciones');
+  phone.close();
+  await phone.open();
+  await phone.see('Esta Semana');
+  await phone.settle();
+  expect(phone.shows('No hay permisos')).toBe(false);
 });
 
 test("a project's build without its service file logs that, and alerts nobody", async () => {

@@ -4,6 +4,7 @@ import { pages } from '../../names';
 import { processes } from '../../processes';
 import {
   constant,
+  databasePath,
   optionalId,
   outputOf,
   processBody,
@@ -43,8 +44,22 @@ import { fillUserBlock } from './userBlock';
 
 export const redirect = optionalId(() => runProcess(processes.redirectUser));
 
+const toldOfRefusal = 'avisadoSinNotificaciones';
+
 const askOnPhone = step('func_5mVZA6cWsxQgogYKR6a6V1', 'pushNotificationRequestPermission', undefined, {
-  error: [alert('func_9FG4wM9QPgcezbGvzkvxmv', 'No hay permisos')],
+  error: [
+    // The phone keeps the refusal, and would have it told at every start.
+    step(
+      'getDataLocal',
+      { pathOnLS: databasePath(toldOfRefusal) },
+      {
+        onNoData: [
+          step('setDataDbLocalDirect', { path: text(toldOfRefusal), data: constant(true) }),
+          alert('func_9FG4wM9QPgcezbGvzkvxmv', 'No hay permisos', 'Notificaciones'),
+        ],
+      },
+    ),
+  ],
 });
 
 /** Only from then on does the device get messages. An applicant needs it too, to hear of the approval. */
