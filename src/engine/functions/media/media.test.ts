@@ -61,7 +61,9 @@ describe('uploadFile', () => {
     expect(single).toMatch(/^http/);
   });
 
-  test('asks for no permission when nothing has to be read', async () => {
+  test('asks for no permission where none is needed', async () => {
+    expect(await upload({ uri: 'a.png' }, false)).toEqual(['successProcess', expect.stringMatching(/^http/)]);
+    expect(asked).toBe(0);
     const address = 'https://example.com/photo.png';
     expect(await upload({ uri: address, maxFileSize: 'wrong' }, false)).toEqual(['successProcess', address]);
     expect(await upload({}, false)).toEqual(['successProcess', []]);
@@ -77,7 +79,7 @@ describe('uploadFile', () => {
     ['a limit that is no number', { uri: 'a.png', maxFileSize: '5MB' }, 'Invalid file size limit: 5MB'],
     ['a limit that is no text', { uri: 'a.png', maxFileSize: 5 }, 'Invalid file size limit: 5'],
     ['a missing file', { uri: ['a.png', 'gone.png'] }, 'There is no file gone.png'],
-    ['no access to files', { uri: 'a.png' }, 'You need to accept the permissions', false],
+    ['no access to files', { uri: 'gone.png' }, 'You need to accept the permissions', false],
   ];
   test.each(refusals)('stores nothing with %s', async (_, inputs, message, hasAccess) => {
     expect(await upload(inputs, hasAccess)).toEqual(['errorProcess', new Error(message)]);

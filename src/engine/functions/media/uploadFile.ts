@@ -22,14 +22,19 @@ export const uploadFile =
     try {
       const isList = Array.isArray(uri) && uri.every((one) => typeof one === 'string');
       const uris: string[] = isList ? uri : typeof uri === 'string' ? [uri] : [];
-      if (uris.some(isLocal)) {
-        const hasAccess = await files.requestAccess({
-          title: textOf(permissionRequestTile || 'Access to your files'),
-          message: textOf(
-            permissionRequestMessage ||
-              'To save your file in our servers the application\nneeds to access your files',
-          ),
-        });
+      const localUris = uris.filter(isLocal);
+      if (localUris.length > 0) {
+        // What was picked, taken or resized is the app's own copy, and needs no permission.
+        const isReadable = await Promise.all(localUris.map(files.getInfo)).then(Boolean, () => false);
+        const hasAccess =
+          isReadable ||
+          (await files.requestAccess({
+            title: textOf(permissionRequestTile || 'Access to your files'),
+            message: textOf(
+              permissionRequestMessage ||
+                'To save your file in our servers the application\nneeds to access your files',
+            ),
+          }));
         if (!hasAccess) throw new Error('You need to accept the permissions');
         await ensureConnection(processor.root.firebase.database());
       }
