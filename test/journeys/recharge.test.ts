@@ -128,25 +128,32 @@ test('a refused upload or request keeps everything, and the next try sends it on
   await app.until(async () => expect(await app.messages()).toHaveLength(1));
 });
 
-test('the marked offer is the one that would be sent, whichever way the page opens', async () => {
+test('whichever way the page comes back, no offer is marked and none would be sent', async () => {
   const app = await openRecharge();
-  for (const offer of ['Mensual', 'Anual']) {
-    await app.press(offer);
-    await app.until(() => expect(marked(app)).toEqual([offer]));
-  }
-
-  app.processor.root.routing.push({ pageId: pages.chats });
-  await app.until(() => expect(app.openPages()).toEqual(['recharge', 'chats']));
-  app.back();
-  await app.until(() => expect(app.openPages()).toEqual(['recharge']));
-  await app.until(() => expect(marked(app)).toEqual(['Anual']));
-
   await app.type(recharge.receiptNumber, '00254');
-  await backToWallet(app);
-  await openFromWallet(app);
-  expect(marked(app)).toEqual([]);
-  await app.press('Enviar Pago');
-  await app.until(() => expect(app.notes.toasts).toContain('Seleccione un tipo de suscripción.'));
+  const openAnotherAndReturn = async () => {
+    app.processor.root.routing.push({ pageId: pages.chats });
+    await app.until(() => expect(app.openPages()).toEqual(['recharge', 'chats']));
+    app.back();
+  };
+  const leaveAndReturn = async () => {
+    await backToWallet(app);
+    await openFromWallet(app);
+  };
+  const messages: string[] = [];
+  for (const comeBack of [openAnotherAndReturn, leaveAndReturn]) {
+    for (const offer of ['Mensual', 'Anual']) {
+      await app.press(offer);
+      await app.until(() => expect(marked(app)).toEqual([offer]));
+    }
+    await comeBack();
+    await app.until(() => expect(marked(app)).toEqual([]));
+    await app.loaded();
+    await app.press('Enviar Pago');
+    messages.push('Seleccione un tipo de suscripción.');
+    await app.until(() => expect(app.notes.toasts).toEqual(messages));
+  }
+  expect(app.property(recharge.receiptNumber)).toBe('00254');
 });
 
 test('offers that could not be loaded can be asked for again', async () => {

@@ -48,8 +48,7 @@ export const memory = {
   latestSum: one('latestSum'),
   /** By route: the currency could not be read. */
   noCurrency: each('noCurrency'),
-  /** By route: the card that was pressed, and whether there has been an answer to choose from. */
-  chosenOffer: each('chosenOffer'),
+  /** By route: there has been an answer to choose from. */
   offersLoaded: each('offersLoaded'),
   /** One at a time, also when its page is opened anew. */
   sendingRecharge: one('sendingRecharge'),

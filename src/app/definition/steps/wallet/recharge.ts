@@ -15,7 +15,6 @@ import {
   processBody,
   remembered,
   result,
-  rowKey,
   rowPress,
   rowValue,
   runProcess,
@@ -58,11 +57,6 @@ import { moneyOf } from './money';
 // The offers
 
 const offers = outputOf('func_4F5fo1SLjJuj4Pch1ExVQk');
-const chosenCard = memory.chosenOffer(thisRoute);
-
-const mark = optionalId((card: Binding) =>
-  runProcess(processes.selectOffer, { Boton: card, Padre: control(recharge.offers) }),
-);
 
 const duration = rowValue('Duracion');
 
@@ -92,8 +86,10 @@ const fillOffers = fillList(
       [offerCard.card]: {
         events: rowPress('evn_chooseOffer', [
           setPageValue('func_kU5FPoKAdKFgV5baJQ5gwG', 'Detalle_Suscripcion', rowValue()),
-          remember(chosenCard, rowKey),
-          mark('func_db2MxHJNXTLiQocnC2EjBP', thisControl),
+          runProcess('func_db2MxHJNXTLiQocnC2EjBP', processes.selectOffer, {
+            Boton: thisControl,
+            Padre: control(recharge.offers),
+          }),
         ]),
       },
       [offerCard.name]: { props: { text: rowValue('Nombre') } },
@@ -103,11 +99,7 @@ const fillOffers = fillList(
       },
     },
   },
-  [
-    // Back from a page above this one, the choice still holds and has to be seen.
-    ifFilled(remembered(chosenCard), [mark(remembered(chosenCard))]),
-    hideLoader('func_i4JuCH2VQV25LEFjvMnmMB'),
-  ],
+  [hideLoader('func_i4JuCH2VQV25LEFjvMnmMB')],
 );
 
 const onOffer = outputOf('func_5xevDa2A4isxLWoFtEPdzo');
@@ -223,6 +215,8 @@ export const loadRecharge = [
   showLoader(),
   // The cards of the last visit would still show what was chosen then.
   removeRows(recharge.offers, { isHorizontal: constant(true) }),
+  // Back from a page above this one, the chosen offer may be gone or cost more.
+  setPageValue('Detalle_Suscripcion', constant(undefined)),
   runProcess(offers.id, processes.subscriptionOffers, undefined, {
     Success: [
       fillOffers,
