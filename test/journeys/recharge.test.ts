@@ -29,10 +29,11 @@ const marked = (app: TestApp) => {
 };
 
 test.each([
-  { mode: 'Suscripcion', noOffer: 'Seleccione un tipo de suscripción.' },
-  { mode: 'Porcentaje', noOffer: 'Seleccione una opción a recargar.' },
-])('$mode: each missing entry gets its own message, and nothing is sent', async ({ mode, noOffer }) => {
-  const app = await openRecharge({ data: { 'Wallet_Suscripciones/oferta-3/Costo': null } });
+  { mode: 'Suscripcion', noOffer: 'Seleccione un tipo de suscripción.', noPrice: null },
+  { mode: 'Porcentaje', noOffer: 'Seleccione una opción a recargar.', noPrice: '1,500.00' },
+])('$mode: each missing entry gets its own message, and nothing is sent', async (row) => {
+  const { mode, noOffer, noPrice } = row;
+  const app = await openRecharge({ data: { 'Wallet_Suscripciones/oferta-3/Costo': noPrice } });
   app.processor.root.routing.dangerouslySetCurrentPageParam('Tipo_Rega', mode);
   const entries: [message: string, enter: () => Promise<void>][] = [
     [noOffer, () => app.press('Anual')],

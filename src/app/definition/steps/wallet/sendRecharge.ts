@@ -31,6 +31,7 @@ import {
   hideLoader,
   ifEmpty,
   ifFilled,
+  ifNumber,
   ifProfileLoaded,
   ifTrue,
   say,
@@ -49,6 +50,7 @@ import { backToWallet, ifOffersLoaded } from './recharge';
 /** "Enviar Pago": each check stops at its message, so that one press shows one message. */
 
 const offer = pageValue('Detalle_Suscripcion');
+const price = pageValue('Detalle_Suscripcion', 'Costo');
 
 // The checks
 
@@ -171,7 +173,7 @@ const request = recordOf({
   ),
   N_Operacion: pageValue('N_Operaion'),
   Nombre: userName,
-  Saldo_Enviado: pageValue('Detalle_Suscripcion', 'Costo'),
+  Saldo_Enviado: price,
   Status: text('Pendiente'),
   Telefono_Conductor: userPhone,
   Tipo_: pageValue('Tipo_Recarga'),
@@ -234,7 +236,8 @@ const saveRecharge = processBody(processes.saveRecharge, [
     {
       Comprobante: pageValue('Comprobante'),
       Detalle_Suscripcion: offer,
-      Monto_a_Recargar: pageValue('Detalle_Suscripcion', 'Costo'),
+      // A price that is no number shows as none.
+      Monto_a_Recargar: computed(ifNumber(price, [result(price)])),
       N_Operacion: pageValue('N_Operaion'),
       Tipo_Recarga: pageValue('Tipo_Recarga'),
     },
