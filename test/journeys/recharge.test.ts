@@ -222,7 +222,9 @@ test('a payment that waits is sent once, and the next one never takes its place'
   await app.until(() => expect(app.notes.alerts).toHaveLength(1));
   restoreLimits();
   await app.press('Enviar Pago');
-  await app.until(() => expect(app.notes.toasts).toEqual(['La recarga anterior sigue en curso.']));
+  await app.until(() =>
+    expect(app.notes.toasts).toEqual(['Comprobante adjunto', 'La recarga anterior sigue en curso.']),
+  );
 
   await backToWallet(app);
   await openFromWallet(app);
@@ -255,12 +257,27 @@ async function pickWaitingReceipt(app: TestApp) {
   expect(app.isLoading()).toBe(false);
 }
 
-test('a receipt whose upload waits shows when it is stored', async () => {
+test.each([
+  {
+    form: 'its own form',
+    opensAnew: false,
+    src: expect.stringMatching(/^http/),
+    toasts: ['Comprobante adjunto'],
+  },
+  { form: 'one opened since', opensAnew: true, src: noReceipt, toasts: [] },
+])('a receipt whose upload waits is announced where it then shows: $form', async (row) => {
   const app = await openRecharge();
   await pickWaitingReceipt(app);
   expect(app.property(recharge.receipt, 'src')).toEqual(noReceipt);
+  if (row.opensAnew) {
+    await backToWallet(app);
+    await openFromWallet(app);
+  }
   await app.noFaults();
-  await app.until(() => expect(app.property(recharge.receipt, 'src')).toMatch(/^http/));
+  // The notice that it waits goes with the answer.
+  await app.until(() => expect(app.notes.alerts).toEqual([]));
+  await app.settled();
+  expect([app.property(recharge.receipt, 'src'), app.notes.toasts]).toEqual([row.src, row.toasts]);
 });
 
 test('a receipt that is stored late does not replace one chosen after it', async () => {

@@ -47,6 +47,6 @@ test('a recharge whose answer is lost, and that is processed before the connecti
 
   await app.connection.restore();
   await app.until(expectDone);
-  expect([app.notes.alerts, app.notes.toasts]).toEqual([[], toasts]);
+  expect([app.notes.alerts, app.notes.toasts]).toEqual([[], ['Comprobante adjunto', ...toasts!]]);
   expect(await read()).toMatchObject([[expect.any(String), { Status: 'Procesado' }]]);
 });

@@ -8,6 +8,7 @@ import {
   color,
   computed,
   constant,
+  contentOf,
   control,
   optionalId,
   outputOf,
@@ -236,9 +237,17 @@ export const backToWallet = [replaceAllWith(pages.wallet)];
 
 export const chooseReceipt = choosePictureFor(recharge.receipt, 'Imagen');
 
-const uploadReceipt = optionalId((picture: Binding, then: Step[]) =>
-  uploadPicture({ picture, shownBy: 'Imagen', size: '600', then }),
-);
+const uploadReceipt = (id: StepId, picture: Binding, then: Step[]) =>
+  uploadPicture(id, {
+    picture,
+    shownBy: 'Imagen',
+    size: '600',
+    then: [
+      ...then,
+      // One that is stored late doesn't show in a form that was opened since.
+      ifTrue([contentOf(recharge.receipt, 'src'), '==', outputOf(id).value], [say('Comprobante adjunto')]),
+    ],
+  });
 
 const pick = (id: StepId, isMediaGalery: boolean, upload: StepId, then: Step[]) =>
   pickPicture(id, [uploadReceipt(upload, outputOf(id).value, then)], isMediaGalery);
@@ -269,7 +278,9 @@ export const pickReceipt = [
 const taken = outputOf('func_takenReceipt');
 
 export const takeReceipt = [
-  takePicture(taken.id, [uploadReceipt(taken.value, [closeSheet(), hideLoader()])]),
+  takePicture(taken.id, [
+    uploadReceipt('func_uploadTakenReceipt', taken.value, [closeSheet(), hideLoader()]),
+  ]),
 ];
 
 export const rechargeProcesses = [readOffers, selectOffer, showAccounts];
