@@ -23,6 +23,8 @@ test('a request is sent with a photo from the camera and a place from the map', 
 
   await phone.tap(/^Calle \w+ 91/);
   await phone.type('Dirección de oficina', 'Orizaba');
+  phone.keyboard.pressReturn();
+  await phone.settle();
   await phone.tap(/Orizaba 91/);
   await phone.see('Guardar ubicación');
   const havre = { latitude: 19.4276, longitude: -99.1632 };

@@ -87,8 +87,15 @@ export function GooglePlacesAutocomplete({
     onPress(prediction, details);
   };
 
+  const wasReturnPressed = useRef(false);
+
   // A press on a proposal takes the focus first. Were the list gone by then, the press would land on nothing.
   const leave = ({ nativeEvent }: FocusChange) => {
+    // The return key only puts the keyboard away.
+    if (wasReturnPressed.current) {
+      wasReturnPressed.current = false;
+      return;
+    }
     const next = 'relatedTarget' in nativeEvent ? nativeEvent.relatedTarget : null;
     const element = frame.current as unknown as { contains?: (other: unknown) => boolean } | null;
     if (!next || !element?.contains?.(next)) onBlur?.();
@@ -107,6 +114,9 @@ export function GooglePlacesAutocomplete({
           accessibilityLabel={placeholder}
           onChangeText={changeText}
           onFocus={onFocus}
+          onSubmitEditing={() => {
+            wasReturnPressed.current = true;
+          }}
           onBlur={leave}
         />
       </View>
