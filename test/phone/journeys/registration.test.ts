@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
 import { pictureBytes } from '../modules/media';
+import { idle } from '../modules/play';
 import { projectBuild } from '../projectBuild';
-import { startPhone } from '../start';
+import { os, startPhone } from '../start';
 
 test('a request is sent with a photo from the camera and a place from the map', async () => {
   // Android draws a map only with a key for it.
@@ -48,4 +49,20 @@ test('a request is sent with a photo from the camera and a place from the map', 
   });
   const photo = await phone.app.network.request(request.Fotografia, {});
   expect(pictureBytes.equals(photo.bytes)).toBe(true);
+});
+
+test.runIf(os === 'android')('after a refusal, the position is asked for in Spanish', async () => {
+  const { phone } = await startPhone({
+    signedInAs: 'nuevo@example.com',
+    modules: () => ({
+      native: { DialogManagerAndroid: idle('showAlert') },
+      expo: {
+        ExpoLocation: {
+          getForegroundPermissionsAsync: async () => ({ status: 'denied', canAskAgain: true }),
+        },
+      },
+    }),
+  });
+  const [words] = await phone.until(() => phone.calls('DialogManagerAndroid.showAlert')[0]);
+  expect(words).toMatchObject({ title: 'Tu ubicación', message: expect.stringContaining('tu oficina') });
 });

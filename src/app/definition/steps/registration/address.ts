@@ -65,6 +65,12 @@ function openMap(place?: Place, ids: { question?: StepId; forForm?: StepId; forP
   );
 }
 
+/** After a refusal, Android shows them before it asks again. */
+export const positionWords = {
+  permissionRequestTile: text('Tu ubicación'),
+  permissionRequestMessage: text('Sirve para encontrar la dirección de tu oficina.'),
+};
+
 // Finding the address
 
 const storedFilter = outputOf('func_4sDx19rLYVvDx68GrtjRLV');
@@ -115,7 +121,7 @@ export const searchOnMap = [
   step(
     here.id,
     'getLocation',
-    { desiredAccuracy: text('highAccuracy') },
+    { desiredAccuracy: text('highAccuracy'), ...positionWords },
     {
       geoError: [hideLoader(), openMap(), alert(noPosition)],
       geoSuccess: [
@@ -223,7 +229,7 @@ export const useMyPosition = [
   step(
     position.id,
     'getLocation',
-    { desiredAccuracy: text('highAccuracy') },
+    { desiredAccuracy: text('highAccuracy'), ...positionWords },
     {
       geoSuccess: [
         setPageValue(pin, position.value),

@@ -14,6 +14,7 @@ import {
 } from '../../vocabulary';
 import { change, ifEmpty, ifTrue, setPageValue } from '../shared/common';
 import { convert } from '../shared/values';
+import { positionWords } from './address';
 
 /** The phone's country code: a list to choose from, and a first choice made from where the device is. */
 
@@ -57,7 +58,7 @@ const findCode = processBody(processes.countryCodeHere, [
   step(
     position.id,
     'getLocation',
-    { desiredAccuracy: text('lowPower') },
+    { desiredAccuracy: text('lowPower'), ...positionWords },
     {
       geoError: assumeMexico,
       geoSuccess: [

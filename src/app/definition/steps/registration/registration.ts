@@ -39,6 +39,7 @@ import {
 } from '../shared/common';
 import { read } from '../shared/database';
 import { choosePictureFor, pickPicture, takePicture, uploadPicture } from '../shared/photo';
+import { positionWords } from './address';
 import { offerCountryCodes } from './countryCode';
 
 /** The registration form: filled when it opens, then by its choices. `sendRegistration.ts` sends it. */
@@ -90,7 +91,7 @@ const findAddress = ifEmpty(
     step(
       position.id,
       'getLocation',
-      { desiredAccuracy: text('lowPower') },
+      { desiredAccuracy: text('lowPower'), ...positionWords },
       {
         // Switched off: no loader waits for the position, and by then the request may be on its way under one.
         geoError: [hideLoader('func_9cs16KaV7Y9W4dhhVtGkyP', { disabled: true })],
