@@ -17,3 +17,9 @@ export type AccessibilityProps = Pick<
   | 'onAccessibilityAction'
   | 'testID'
 >;
+
+/** Tells which of several buttons is chosen: on phones it is selected, in browsers pressed. */
+export const tellSelected = (isSelected?: boolean) => ({
+  accessibilityState: { selected: isSelected },
+  'aria-pressed': isSelected,
+});

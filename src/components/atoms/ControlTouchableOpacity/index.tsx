@@ -1,13 +1,16 @@
 import { TouchableOpacity, type TouchableOpacityProps } from 'react-native';
-import type { AccessibilityProps } from '../accessibility';
+import { type AccessibilityProps, tellSelected } from '../accessibility';
 
 type ControlTouchableOpacityProps = Pick<
   TouchableOpacityProps,
   'style' | 'onPress' | 'onLongPress' | 'children' | 'disabled'
 > &
-  AccessibilityProps;
+  AccessibilityProps & {
+    /** For the buttons of which one is chosen. */
+    isSelected?: boolean;
+  };
 
 /** A button to the eye is a button to a screen reader and to the keyboard. */
-export function ControlTouchableOpacity(props: ControlTouchableOpacityProps) {
-  return <TouchableOpacity accessibilityRole="button" {...props} />;
+export function ControlTouchableOpacity({ isSelected, ...props }: ControlTouchableOpacityProps) {
+  return <TouchableOpacity accessibilityRole="button" {...tellSelected(isSelected)} {...props} />;
 }

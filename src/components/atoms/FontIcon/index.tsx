@@ -6,6 +6,7 @@ import Fontisto from '@expo/vector-icons/Fontisto';
 import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import type { ComponentType } from 'react';
+import { tellSelected } from '../accessibility';
 import { glyphLabels, glyphName } from './glyphs';
 
 type IconSet = ComponentType<{
@@ -35,6 +36,8 @@ interface FontIconProps {
   color?: string;
   onPress?: () => void;
   accessibilityLabel?: string;
+  /** For the icons of which one is chosen. */
+  isSelected?: boolean;
 }
 
 export function FontIcon({
@@ -44,6 +47,7 @@ export function FontIcon({
   color,
   onPress,
   accessibilityLabel,
+  isSelected,
 }: FontIconProps) {
   const Family = (families[family] ?? families.material)!;
   const label = accessibilityLabel ?? glyphLabels[name];
@@ -57,6 +61,7 @@ export function FontIcon({
       accessibilityRole={onPress ? 'button' : label ? 'image' : undefined}
       // A screen reader would try to read out the glyph's own character.
       aria-hidden={!label && !onPress}
+      {...(onPress && tellSelected(isSelected))}
     />
   );
 }

@@ -9,6 +9,7 @@ import { cacheStyles } from '../style/styleCache';
 import { getAccessibleName } from './parts/accessibleName';
 import { readIcon } from './parts/iconConfig';
 import { drawOrPlaceholder } from './parts/LoadingPlaceholder';
+import { readOneOf } from './parts/recordFields';
 
 const defaultIcon = { name: 'insert_emoticon', family: 'material' };
 
@@ -40,6 +41,7 @@ export function IconRenderer({ control, style }: RendererProps) {
           color={style.color ?? 'white'}
           onPress={withoutValue(handlers.onPress)}
           accessibilityLabel={getAccessibleName(control)}
+          isSelected={readOneOf(control.isSelected, [true, false])}
         />
       )}
       {Boolean(hasBadge) && valueIsFilledText(badgeText) && (

@@ -93,9 +93,10 @@ const forEachPeriod = (steps: (name: Period) => Step[]) =>
 
 /** Underlines this tab, or none. */
 const underline = (chosen?: Period) =>
-  Object.entries(periodTabs).map(([name, { tab }]) =>
+  Object.entries(periodTabs).flatMap(([name, { tab }]) => [
     change(tab, 'style.borderBottomWidth', text(name === chosen ? '3' : '0')),
-  );
+    change(tab, 'isSelected', constant(name === chosen)),
+  ]);
 
 const showPeriod = (name: Period) => [
   fill[name],

@@ -153,6 +153,11 @@ const rateWithStars = processBody(processes.rateWithStars, [
           [drawStar('func_aU6Yh65dVUMyUSUUTpWwtz', 'star_border')],
           booleanResult,
         ),
+        ifTrue(
+          [star.at('name'), '==', pageValue('Actual', 'name')],
+          [change(star.value, 'isSelected', constant(true))],
+          [change(star.value, 'isSelected', constant(false))],
+        ),
       ],
     },
   ),

@@ -98,7 +98,10 @@ const unmark = (id: StepId, changeId: StepId | undefined, parent: Binding) => {
     'iterateChildren',
     { parent, tags: constant(['View']) },
     {
-      onIteration: [change(changeId, choice.value, 'style.borderColor', color('palette:black:100'))],
+      onIteration: [
+        change(changeId, choice.value, 'style.borderColor', color('palette:black:100')),
+        change(choice.value, 'isSelected', constant(false)),
+      ],
     },
   );
 };
@@ -111,6 +114,7 @@ const selectDuration = processBody(processes.selectDuration, [
     'style.borderColor',
     color('palette:secondary:900'),
   ),
+  change(pageValue('Current'), 'isSelected', constant(true)),
   ifTrue(
     'func_tW6LedebZsCGR9aNS9UhCV',
     [pageValue('Otro'), '==', constant(true)],

@@ -158,6 +158,7 @@ const selectOffer = processBody(processes.selectOffer, [
           'style.borderColor',
           color('custom:transparent'),
         ),
+        change(eachCard.value, 'isSelected', constant(false)),
       ],
     },
   ),
@@ -167,6 +168,7 @@ const selectOffer = processBody(processes.selectOffer, [
     'style.borderColor',
     color('palette:secondary:500:1'),
   ),
+  change(pageValue('Boton'), 'isSelected', constant(true)),
 ]);
 
 // Where to transfer the money

@@ -227,6 +227,7 @@ const chooseElement = processBody(processes.chooseElement, [
           'style.borderColor',
           color('custom:transparent'),
         ),
+        change(candidate.at('item.controls.0'), 'isSelected', constant(false)),
       ],
       onDone: [
         change(
@@ -235,6 +236,7 @@ const chooseElement = processBody(processes.chooseElement, [
           'style.borderColor',
           color('palette:secondary:500'),
         ),
+        change(pageValue('Elegido'), 'isSelected', constant(true)),
       ],
     },
   ),

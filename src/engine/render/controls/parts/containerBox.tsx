@@ -9,6 +9,7 @@ import { withoutValue } from '../../events';
 import { ScrollBody } from '../../lists/ScrollBody';
 import { getAccessibleName } from './accessibleName';
 import { BackgroundImage } from './BackgroundImage';
+import { readOneOf } from './recordFields';
 
 interface Box {
   Render: RenderComponents;
@@ -67,6 +68,7 @@ export function drawContainerBox({ Render, control, style, isContainerViewScroll
         style={style}
         testID={testID}
         accessibilityLabel={getAccessibleName(control)}
+        isSelected={readOneOf(control.isSelected, [true, false])}
         onPress={withoutValue(onPress)}
       >
         {content}

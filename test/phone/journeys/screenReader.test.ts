@@ -1,0 +1,23 @@
+import { expect, test } from 'vitest';
+import { startPhone } from '../start';
+
+/** What people hear who can't see the screen. */
+
+const toRating = ['Hoy', '13:00', 'Marcar Como finalizada', 'FINALIZAR'];
+
+test.each<{ what: string; account?: string; way: string[]; choices: string[] }>([
+  { what: 'period', way: [], choices: ['Hoy', 'Esta Semana'] },
+  { what: 'filter', way: ['Suscripción'], choices: ['Recargas realizadas', 'Consumos'] },
+  { what: 'offer', way: ['Suscripción', 'Recargar'], choices: ['Mensual', 'Trimestral'] },
+  { what: 'rating', way: toRating, choices: ['5 estrellas', '4 estrellas'] },
+  { what: 'length', account: 'sinhorario', way: ['Siguiente', 'Siguiente'], choices: ['30', '45'] },
+])('the chosen $what is selected, and no other', async ({ account = 'activo', way, choices }) => {
+  const { phone } = await startPhone({ signedInAs: `${account}@example.com` });
+  for (const words of way) await phone.tap(words);
+  for (const choice of choices) {
+    await phone.tap(choice);
+    expect(phone.findAll(({ props }) => props.accessibilityState?.selected).map(String)).toEqual([
+      expect.stringContaining(choice),
+    ]);
+  }
+});
