@@ -21,3 +21,11 @@ test.each<{ what: string; account?: string; way: string[]; choices: string[] }>(
     ]);
   }
 });
+
+test('each message of a chat says who wrote it', async () => {
+  const { phone } = await startPhone({ signedInAs: 'activo@example.com' });
+  for (const words of ['Mensajes', 'Ana Ejemplo']) await phone.tap(words);
+  await phone.see('Tú: Claro, el jueves a las 13:00.');
+  const answer = await phone.see('Cliente: Perfecto, ahí estaré.');
+  expect(answer.text).toBe('Perfecto, ahí estaré.');
+});

@@ -9,6 +9,7 @@ import { getLetterStyle } from '../style/style';
 import { cacheStyles } from '../style/styleCache';
 import { drawOrPlaceholder } from './parts/LoadingPlaceholder';
 import { drawPressableBox } from './parts/pressableBox';
+import { readText } from './parts/recordFields';
 
 /** Data that has not come shows nothing; a record shows what it holds. */
 function getShownText(text: unknown): string {
@@ -45,6 +46,7 @@ const getTextStyle = cacheStyles(
 export function TextAreaRenderer({ control, style }: RendererProps) {
   const { Render } = useContext(RenderContext);
   const text = getShownText(control.text);
+  const spokenText = readText(control.accessibilityLabel);
   // For texts of any length, and for users with large letters, in a box that cannot grow.
   const limits = {
     numberOfLines: readNumber(control.numberOfLines),
@@ -59,10 +61,10 @@ export function TextAreaRenderer({ control, style }: RendererProps) {
         Render,
         control,
         style: getBoxStyle(style),
-        accessibilityLabel: text,
+        accessibilityLabel: spokenText ?? text,
         events: { onPress },
         children: (
-          <Render.Text style={getTextStyle(style)} {...limits}>
+          <Render.Text style={getTextStyle(style)} accessibilityLabel={spokenText} {...limits}>
             {text}
           </Render.Text>
         ),

@@ -9,6 +9,7 @@ import {
   computed,
   constant,
   contentOf,
+  inOneText,
   outputOf,
   pageValue,
   processBody,
@@ -144,7 +145,14 @@ const followMessages = follow(messages.id, ['Chats', client, 'Chats', userId, 'M
           },
         },
         [messageRow.side]: kept,
-        [messageRow.words]: { ...kept, props: { text: rowValue('Mensaje') } },
+        [messageRow.words]: {
+          ...kept,
+          props: {
+            text: rowValue('Mensaje'),
+            // Side and colour alone tell only those who see them who wrote.
+            accessibilityLabel: inOneText(byAuthor(text('Tú: '), text('Cliente: ')), rowValue('Mensaje')),
+          },
+        },
       },
     }),
     hideLoader(),
