@@ -29,3 +29,16 @@ test('each message of a chat says who wrote it', async () => {
   const answer = await phone.see('Cliente: Perfecto, ahí estaré.');
   expect(answer.text).toBe('Perfecto, ahí estaré.');
 });
+
+test.each<{ account?: string; way: string[]; names: string[] }>([
+  { way: ['Registro'], names: ['Correo electrónico', 'Contraseña', 'Repite tu contraseña'] },
+  { account: 'nuevo', way: [], names: ['Código de país', 'Telefono'] },
+  { account: 'sinhorario', way: ['Siguiente', 'Siguiente', 'Otro'], names: ['Duración en minutos'] },
+  { account: 'activo', way: ['Suscripción', 'Recargar'], names: ['Nº de comprobante'] },
+  { account: 'activo', way: toRating, names: ['¿Cómo estuvo la cita?', 'Comentario (opcional)'] },
+])('fields are called $names, not by their example', async ({ account, way, names }) => {
+  const { phone } = await startPhone({ signedInAs: account && `${account}@example.com` });
+  for (const words of way) await phone.tap(words);
+  const fields = phone.findAll(({ isField, props }) => isField || props.accessibilityRole === 'combobox');
+  expect(fields.map(({ props }) => props.accessibilityLabel)).toEqual(expect.arrayContaining(names));
+});

@@ -114,6 +114,7 @@ const form = [
           { ...fieldStyle, width: '94%', fontSize: 14 },
           {
             as: fields.countryCode,
+            accessibilityLabel: 'Código de país',
             items: countryCodes,
             propLabel: 'Bandera',
             propValue: 'Lada',

@@ -145,7 +145,7 @@ export const menuHeader = ({ menu, help, centre, right }: MenuHeaderParts) =>
     names: namesWith(centre),
   });
 
-/** A frame with its label drawn over the upper edge. */
+/** A frame with its label drawn over the upper edge. It names the field, unless that has a name of its own. */
 export const framedField = (caption: string, field: Control, style: StyleWords = {}) =>
   box(
     {
@@ -169,7 +169,7 @@ export const framedField = (caption: string, field: Control, style: StyleWords =
         fontSize: 13,
         fontWeight: 'bold',
       }),
-      field,
+      { accessibilityLabel: caption, ...field },
     ],
   );
 
@@ -183,7 +183,12 @@ const fieldStyle: StyleWords = {
 };
 
 export const emailInput = (as: ControlName, placeholder: string) =>
-  textInput(placeholder, fieldStyle, { as, name: 'Correo', keyboardType: 'email-address' });
+  textInput(placeholder, fieldStyle, {
+    as,
+    name: 'Correo',
+    accessibilityLabel: placeholder,
+    keyboardType: 'email-address',
+  });
 
 export const passwordInput = (as: ControlName, placeholder: string) =>
   textInput(placeholder, fieldStyle, { as, name: 'Contrasena', 'secure-text-entry': true });

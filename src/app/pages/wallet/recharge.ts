@@ -242,6 +242,7 @@ export const rechargePage = page(pages.recharge, {
           {
             as: recharge.receiptNumber,
             name: 'Nº_Operacion',
+            accessibilityLabel: 'Nº de comprobante',
             keyboardType: 'default',
           },
         ),

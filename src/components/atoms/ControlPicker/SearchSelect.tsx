@@ -9,7 +9,8 @@ import type { SelectProps } from './selectProps';
 
 /** For long lists: a field that opens a window in which the entries are searched. */
 export function SearchSelect(props: SelectProps) {
-  const { entries, position, placeholder, testID, containerStyle, textStyle, onSelect } = props;
+  const { entries, position, placeholder, accessibilityLabel, testID, containerStyle, textStyle, onSelect } =
+    props;
   const [isOpen, setOpen] = useState(false);
   const [search, setSearch] = useState('');
   const found = search ? matchSorter(entries, search, { keys: ['label'] }) : entries;
@@ -24,7 +25,7 @@ export function SearchSelect(props: SelectProps) {
         style={[containerStyle, pickerModalStyles.pickerFrame]}
         testID={testID}
         role="combobox"
-        aria-label={placeholder}
+        aria-label={accessibilityLabel}
         aria-expanded={isOpen}
         onPress={() => setOpen(true)}
       >

@@ -17,7 +17,8 @@ import type { SelectProps } from './selectProps';
 
 /** A field that opens a list over the page. The first row, the placeholder, takes the choice back. */
 export function Select(props: SelectProps) {
-  const { entries, position, placeholder, testID, containerStyle, textStyle, onSelect } = props;
+  const { entries, position, placeholder, accessibilityLabel, testID, containerStyle, textStyle, onSelect } =
+    props;
   const [isOpen, setOpen] = useState(false);
   const rowHeight = 52 * Math.max(1, useWindowDimensions().fontScale);
   const { bottom } = useScreenEdges();
@@ -44,7 +45,7 @@ export function Select(props: SelectProps) {
         testID={testID}
         onPress={open}
         accessibilityRole="combobox"
-        accessibilityLabel={placeholder}
+        accessibilityLabel={accessibilityLabel}
         accessibilityValue={{ text: labels[chosenRow] }}
         accessibilityState={{ expanded: isOpen }}
       >

@@ -10,6 +10,7 @@ export function Select({
   entries,
   position,
   placeholder,
+  accessibilityLabel,
   testID,
   containerStyle,
   textStyle,
@@ -19,7 +20,7 @@ export function Select({
     <View style={containerStyle}>
       <select
         data-testid={testID}
-        aria-label={placeholder}
+        aria-label={accessibilityLabel}
         value={position}
         onChange={({ target }) => onSelect(Number(target.value))}
         style={{ ...fieldStyle, ...(textStyle as CSSProperties) }}

@@ -10,8 +10,9 @@ import type { PickerEntry } from './selectProps';
 interface ControlPickerProps {
   value?: unknown;
   items: PickerEntry[];
-  /** Names the field, and stands in it while nothing is chosen. */
+  /** Stands in the field while nothing is chosen, and names it where it has no name of its own. */
   placeholder?: string;
+  accessibilityLabel?: string;
   style: Omit<ViewStyle & TextStyle, 'alignItems' | 'textAlign'> & {
     background?: string;
     placeHolderColor?: string;
@@ -28,6 +29,7 @@ export function ControlPicker({
   value,
   items,
   placeholder = '',
+  accessibilityLabel = placeholder,
   style,
   arrowsEnabled,
   searchEnabled,
@@ -46,6 +48,7 @@ export function ControlPicker({
         entries={items}
         position={position}
         placeholder={placeholder}
+        accessibilityLabel={accessibilityLabel}
         testID={testID}
         containerStyle={container}
         textStyle={useTextStyle(position < 0 ? hint : input)}

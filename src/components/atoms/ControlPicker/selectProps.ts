@@ -10,6 +10,7 @@ export interface SelectProps {
   /** The chosen entry; -1 shows the placeholder. */
   position: number;
   placeholder: string;
+  accessibilityLabel: string;
   testID?: string;
   containerStyle: ViewStyle;
   textStyle: TextStyle;

@@ -20,6 +20,7 @@ interface GooglePlacesAutocompleteProps {
   /** Whether the proposals show. */
   listViewDisplayed: boolean;
   placeholder?: string;
+  accessibilityLabel?: string;
   placeholderTextColor?: string;
   query: PlaceQuery;
   /** The types of place to propose first. */
@@ -50,6 +51,7 @@ export function GooglePlacesAutocomplete({
   isFocused,
   listViewDisplayed,
   placeholder,
+  accessibilityLabel = placeholder,
   placeholderTextColor,
   query,
   placeTypes,
@@ -111,7 +113,7 @@ export function GooglePlacesAutocomplete({
           placeholderTextColor={placeholderTextColor}
           style={[bareField, useTextStyle(styles.textInput)]}
           autoCorrect={false}
-          accessibilityLabel={placeholder}
+          accessibilityLabel={accessibilityLabel}
           onChangeText={changeText}
           onFocus={onFocus}
           onSubmitEditing={() => {

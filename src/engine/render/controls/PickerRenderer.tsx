@@ -46,6 +46,7 @@ export function PickerRenderer({ control, style }: RendererProps) {
       value={chosen?.value}
       items={entries}
       placeholder={readText(control.placeHolder)}
+      accessibilityLabel={readText(control.accessibilityLabel)}
       style={style}
       arrowsEnabled={Boolean(control.arrowsEnabled)}
       searchEnabled={Boolean(control.searchEnabled)}

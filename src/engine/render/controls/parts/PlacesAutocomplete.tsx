@@ -8,6 +8,7 @@ import type { FormattedStyle } from '../../style/style';
 import { ErrorApiKeyRenderer } from './ErrorApiKeyRenderer';
 import { buildPlaceAddress, getLocationBias, type PlaceAddress } from './placeAddress';
 import { autocompleteTypesToFilter } from './placeTypes';
+import { readText } from './recordFields';
 
 interface Props {
   control: ControlRecord;
@@ -52,6 +53,7 @@ export function PlacesAutocomplete({ control, style, text, onChangeText, onChang
       value={text}
       listViewDisplayed={isListShown}
       placeholder={valueIsString(placeHolder) ? placeHolder : ''}
+      accessibilityLabel={readText(control.accessibilityLabel)}
       placeholderTextColor={style.placeHolderColor}
       styles={searchStyles}
       placeTypes={autocompleteTypesToFilter(types)}

@@ -15,7 +15,7 @@ import { getIconConfig } from './iconConfig';
 import { getPlatformKeyboardType, returnKeyTypes } from './keyboardTypes';
 import { PlacesAutocomplete } from './PlacesAutocomplete';
 import { getFieldText, type PlaceAddress } from './placeAddress';
-import { readOneOf } from './recordFields';
+import { readOneOf, readText } from './recordFields';
 import { useFieldText } from './useFieldText';
 import { useUpdateControl } from './useUpdateControl';
 
@@ -99,7 +99,7 @@ export function SubTextInputRenderer({ control, style, blurOnSubmit, onChangeTex
   const isEmail = keyboardType === 'email-address';
   const common = {
     testID: control.id,
-    accessibilityLabel: placeholder,
+    accessibilityLabel: readText(control.accessibilityLabel) ?? placeholder,
     placeholder,
     placeholderTextColor: style.placeHolderColor,
     value: text,
