@@ -5,7 +5,8 @@ import { buildStyleFormatter } from './style';
 const px = (value: number) => ({ unit: 'px' as const, value });
 const percent = (value: number) => ({ unit: '%' as const, value });
 const lineShade = { type: 'palette', value: { base: 'black', shade: 200, alpha: 1 } } as const;
-const look = { fontSize: 14, shadeBases: { black: 'black' }, fontScale: 1.5 };
+const blue = (shade: 100 | 500) => ({ type: 'palette', value: { base: 'primary', shade } }) as const;
+const look = { fontSize: 14, shadeBases: { black: 'black', primary: '#4b5d7e' }, fontScale: 1.5 };
 
 test.each<{ what: string; control: Partial<ControlRecord>; gives: object }>([
   {
@@ -27,8 +28,13 @@ test.each<{ what: string; control: Partial<ControlRecord>; gives: object }>([
   },
   {
     what: 'a light line, and letters of its shade that can still be read',
-    control: { style: { borderColor: lineShade, color: lineShade, placeHolderColor: lineShade } },
-    gives: { borderColor: '#c4c4c4', color: '#717171', placeHolderColor: 'rgba(113, 113, 113, 0.7)' },
+    control: { style: { borderColor: lineShade, color: lineShade } },
+    gives: { borderColor: '#c4c4c4', color: '#717171' },
+  },
+  {
+    what: 'a placeholder that can be read, and is paler than the typed words',
+    control: { style: { color: blue(500), placeHolderColor: blue(100) } },
+    gives: { color: '#57698b', placeHolderColor: '#717171' },
   },
   {
     what: "the colours of an icon's badge, which stand beside its style",

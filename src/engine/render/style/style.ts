@@ -69,9 +69,9 @@ export const computeComplexUnit = ({ unit, value }: UnitValue): DimensionValue =
 function keepLettersReadable(color: unknown, key: string, tag: string): unknown {
   if (!valueIsRecord(color) || !valueIsRecord(color.value)) return color;
   const { value } = color;
-  // Still paler than typed words, or an empty field would seem filled.
+  // Of all shades that can be read, this grey is the palest: an empty field must not seem filled.
   if (key === 'placeHolderColor' && (value.shade === 100 || value.shade === 200)) {
-    return { ...color, value: { ...value, shade: 300, alpha: 0.7 } };
+    return { ...color, value: { base: 'black', shade: 300 } };
   }
   const isForLetters = key === 'color' || (key === 'background' && tag === 'button');
   return isForLetters && value.shade === 200 ? { ...color, value: { ...value, shade: 300 } } : color;
