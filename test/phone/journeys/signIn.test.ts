@@ -24,7 +24,9 @@ test('the pages before signing in lead to each other and back', async () => {
   await phone.tap('Registro');
   await phone.tap('Volver');
   await phone.tap('Inicio sesión');
-  await phone.tap('He olvidado mi contraseña');
+  // A finger needs 44 points.
+  const { x, y } = (await phone.reach('He olvidado mi contraseña')).centre;
+  await phone.touch({ x, y: y + 21 });
   await phone.tap('Volver');
   await phone.see('Entrar');
 });

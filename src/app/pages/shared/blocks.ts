@@ -202,6 +202,8 @@ export const link = (text: string, { onPress }: { onPress: Step[] }) =>
         text,
         {
           width: '100%',
+          // The line alone would be too low for a finger.
+          padding: [15, 0, 15, 0],
           color: 'secondary:700',
           fontSize: 13,
           fontWeight: 'bold',
