@@ -1,4 +1,4 @@
-import type { ViewProps } from 'react-native';
+import type { HostInstance, ViewProps } from 'react-native';
 
 /** What every drawn element may be told for screen readers and tests. */
 export type AccessibilityProps = Pick<
@@ -23,3 +23,6 @@ export const tellSelected = (isSelected?: boolean) => ({
   accessibilityState: { selected: isSelected },
   'aria-pressed': isSelected,
 });
+
+/** The button that was pressed last: where a screen reader is, as far as React Native tells. */
+export const lastPress: { button?: HostInstance } = {};

@@ -42,3 +42,16 @@ test.each<{ account?: string; way: string[]; names: string[] }>([
   const fields = phone.findAll(({ isField, props }) => isField || props.accessibilityRole === 'combobox');
   expect(fields.map(({ props }) => props.accessibilityLabel)).toEqual(expect.arrayContaining(names));
 });
+
+test('the loader and an alert are spoken, and the focus goes into the alert and back', async () => {
+  const { phone } = await startPhone();
+  const spoken = () => phone.calls(/announceForAccessibility/).map(([words]) => words);
+  await phone.tap('Inicio sesión');
+  await phone.type('Correo electrónico', 'nadie@example.com');
+  await phone.type('Contraseña', 'secreto');
+  await phone.tap('Entrar');
+  expect(spoken()).toEqual(['Cargando', 'Error\nError al iniciar sesión']);
+  expect(String(phone.screen.readerFocus)).toContain('Error');
+  await phone.tap('Ok');
+  expect(String(phone.screen.readerFocus)).toContain('Entrar');
+});

@@ -8,6 +8,7 @@ interface Host {
   /** The node as it is laid out now, if it is on the screen. */
   viewOf(tag: number): View | undefined;
   command(tag: number, name: string, args: unknown[]): void;
+  moveScreenReader(tag: number): void;
 }
 
 const priorities = { default: 0, discrete: 1, continuous: 2, idle: 3 };
@@ -73,7 +74,7 @@ export function playFabric(host: Host) {
     registerEventHandler: (handler: typeof handleEvent) => {
       handleEvent = handler;
     },
-    sendAccessibilityEvent: () => {},
+    sendAccessibilityEvent: ({ tag }: ShadowNode) => host.moveScreenReader(tag),
     setIsJSResponder: () => {},
     configureNextLayoutAnimation: () => {},
     unstable_DefaultEventPriority: priorities.default,

@@ -13,6 +13,9 @@ export class Screen {
     commit: (nodes) => this.commit(nodes),
     viewOf: (tag) => this.viewOf(tag),
     command: (tag, name, args) => this.app.soon(() => this.obey(tag, name, args)),
+    moveScreenReader: (tag) => {
+      this.readerTag = tag;
+    },
   });
   /** The system's launch picture covers the app while this is set. */
   showsSplash = false;
@@ -22,6 +25,7 @@ export class Screen {
   private nodes: ShadowNode[] = [];
   private laidOut?: Map<number, View>;
   private isMounted = true;
+  private readerTag?: number;
   private readonly scrollOffsets = new Map<number, Point>();
   private readonly lastTold = new Map<string, string>();
 
@@ -39,6 +43,11 @@ export class Screen {
     return this.views.filter(
       (view) => view.tag === rootTag || (view.isModal && view.props.visible !== false),
     );
+  }
+
+  /** Where the app has put the screen reader last, if that is still there. */
+  get readerFocus(): View | undefined {
+    return this.readerTag === undefined ? undefined : this.viewOf(this.readerTag);
   }
 
   viewOf(tag: number): View | undefined {

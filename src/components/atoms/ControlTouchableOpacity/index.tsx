@@ -1,5 +1,5 @@
-import { TouchableOpacity, type TouchableOpacityProps } from 'react-native';
-import { type AccessibilityProps, tellSelected } from '../accessibility';
+import { type GestureResponderEvent, TouchableOpacity, type TouchableOpacityProps } from 'react-native';
+import { type AccessibilityProps, lastPress, tellSelected } from '../accessibility';
 
 type ControlTouchableOpacityProps = Pick<
   TouchableOpacityProps,
@@ -11,6 +11,14 @@ type ControlTouchableOpacityProps = Pick<
   };
 
 /** A button to the eye is a button to a screen reader and to the keyboard. */
-export function ControlTouchableOpacity({ isSelected, ...props }: ControlTouchableOpacityProps) {
-  return <TouchableOpacity accessibilityRole="button" {...tellSelected(isSelected)} {...props} />;
+export function ControlTouchableOpacity({ isSelected, onPress, ...props }: ControlTouchableOpacityProps) {
+  const press =
+    onPress &&
+    ((event: GestureResponderEvent) => {
+      lastPress.button = event.currentTarget;
+      onPress(event);
+    });
+  return (
+    <TouchableOpacity accessibilityRole="button" {...tellSelected(isSelected)} {...props} onPress={press} />
+  );
 }

@@ -14,7 +14,7 @@ export function AlertRenderer({ alertContext }: { alertContext: AlertContext }) 
   const { Render, functions } = useContext(RenderContext);
   const { title, description, imageSrc, onOk } = alertContext;
   const screen = useRef<View>(null);
-  useDialogFocus(screen);
+  useDialogFocus(screen, title, description);
   const close = onOk ?? (() => functions.processor.root.openAlert(closedDialog));
 
   return (

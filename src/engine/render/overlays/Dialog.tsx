@@ -29,7 +29,7 @@ const longestLabelInRow = 14;
 export function Dialog({ title, description, buttons, onDismiss, children }: Props) {
   const colors = useAppColors();
   const card = useRef<View>(null);
-  useDialogFocus(card);
+  useDialogFocus(card, title, description);
 
   const appearing = useRef(new Animated.Value(0)).current;
   useEffect(() => {

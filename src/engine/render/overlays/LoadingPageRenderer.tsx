@@ -1,5 +1,5 @@
 import { useContext, useEffect, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { AccessibilityInfo, StyleSheet } from 'react-native';
 import loaderAnimation from '../../../assets/animations/loader.json';
 import { timeLimits } from '../../../platform/timeLimits';
 import { RenderContext } from '../contexts';
@@ -16,6 +16,7 @@ export function LoadingPageRenderer({ src }: { src?: string }) {
     const timer = setTimeout(() => setLate(true), timeLimits.loader);
     return () => clearTimeout(timer);
   }, []);
+  useEffect(() => AccessibilityInfo.announceForAccessibility(isLate ? words.late : words.loading), [isLate]);
   const close = () => functions.processor.root.setIsLoadingPageOpened({ isOpened: false });
 
   return (

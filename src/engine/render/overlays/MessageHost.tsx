@@ -1,10 +1,11 @@
 import { useEffect } from 'react';
-import { AccessibilityInfo, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Render } from '../../../components/atoms';
 import { useScreenEdges } from '../../../components/screen/ScreenEdges';
 import { answerAlert } from '../../core/store/messages';
 import { selectToast, selectTopAlert } from '../../core/store/selectors';
+import { say } from '../page/say';
 import { Dialog } from './Dialog';
 
 /** The share of a page that its header or its tab bar may take, with the raised button. Toasts keep off both. */
@@ -48,7 +49,7 @@ export function MessageHost() {
 }
 
 function ToastMessage({ message }: { message: string }) {
-  useEffect(() => AccessibilityInfo.announceForAccessibility(message), [message]);
+  useEffect(() => say(message), [message]);
   return (
     <View style={styles.toast}>
       <Render.Text style={styles.toastText}>{message}</Render.Text>

@@ -12,7 +12,7 @@ export function useOutOfReach(box: RefObject<View | null>, isOutOfReach: boolean
 }
 
 /** A dialog takes the keyboard focus whenever it comes on top, and gives it back when it closes. */
-export function useDialogFocus(dialog: RefObject<View | null>) {
+export function useDialogFocus(dialog: RefObject<View | null>, _title?: string, _description?: string) {
   useLayoutEffect(() => {
     const before = document.activeElement as HTMLElement | null;
     // What lies below can take the focus again only after this drawing.
@@ -24,3 +24,5 @@ export function useDialogFocus(dialog: RefObject<View | null>) {
     if (!isCovered) elementOf(dialog)?.querySelector<HTMLElement>('input, [role="button"], button')?.focus();
   }, [dialog, isCovered]);
 }
+
+export function useFocusReturn(_isOutOfReach: boolean) {}
