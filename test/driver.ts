@@ -81,25 +81,27 @@ export async function startApp(options: Options = {}) {
   const backend = await startBackend({ port: 0 });
   onTestFinished(backend.stop);
   for (const fault of faults) await addFault(backend, fault);
-  return launch({
-    ...options,
-    backend,
-    stores: { keyValueStore: buildMemoryStore(), secureStore: buildMemoryStore() },
-  });
+  return launch({ ...options, backend, stores: emptyStores() });
 }
+
+const emptyStores = () => ({ keyValueStore: buildMemoryStore(), secureStore: buildMemoryStore() });
 
 async function launch(world: World): Promise<TestApp> {
   const { close, ...app } = await runApp(world);
+  const launchAgain = async (stores: World['stores']) => {
+    const signedInAs = app.processor.root.firebase.auth().currentUser?.email ?? undefined;
+    const next = await launch({ ...world, stores, signedInAs });
+    await until(() => expect(next.openPages()).not.toEqual(['start']));
+    await next.loaded();
+    return next;
+  };
   return {
     ...app,
     restart: async () => {
-      const signedInAs = app.processor.root.firebase.auth().currentUser?.email ?? undefined;
       await close();
-      const next = await launch({ ...world, signedInAs });
-      await until(() => expect(next.openPages()).not.toEqual(['start']));
-      await next.loaded();
-      return next;
+      return launchAgain(world.stores);
     },
+    startOtherDevice: () => launchAgain(emptyStores()),
   };
 }
 
@@ -330,6 +332,8 @@ async function runApp({ signedInAs, position, pictures = [], backend, stores }: 
 export interface TestApp extends Omit<Awaited<ReturnType<typeof runApp>>, 'close'> {
   /** Ends the app with all that it had not sent yet, and starts it on the same device, up to its first page. */
   restart(): Promise<TestApp>;
+  /** The same person signs in on a second device too. */
+  startOtherDevice(): Promise<TestApp>;
 }
 
 /** An approved professional on the dashboard, everything loaded. */

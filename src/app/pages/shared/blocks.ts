@@ -1,3 +1,4 @@
+import { fillUserBlock } from '../../definition/steps/account/userBlock';
 import { contactSupport } from '../../definition/steps/shared/support';
 import {
   button,
@@ -138,7 +139,10 @@ interface MenuHeaderParts {
 export const menuHeader = ({ menu, help, centre, right }: MenuHeaderParts) =>
   header({
     left: [
-      roundButton('Feather/user', [step(menu, 'openSideMenu')], { accessibilityLabel: 'Abrir el menú' }),
+      // Anew each time: another device may have changed the photo.
+      roundButton('Feather/user', [fillUserBlock(), step(menu, 'openSideMenu')], {
+        accessibilityLabel: 'Abrir el menú',
+      }),
     ],
     title: centre,
     right: right ?? (help && [helpButton(help)]),

@@ -1,7 +1,7 @@
 import type { AuthUser, DatabaseReference, FirebaseServices } from '../../../platform/contracts';
 import { withTimeLimit } from '../../../platform/timeLimits';
 import type { UnknownRecord } from '../model';
-import type { ProcessorUserInfo } from '../processor/processorTypes';
+import type { ProcessorUserInfo, RootProcessor } from '../processor/processorTypes';
 import { valueIsNullOrUndef, valueIsNumber, valueIsRecord, valueIsString } from '../values';
 
 const profileFields = ['displayName', 'phoneNumber', 'photoURL', 'email'] as const;
@@ -58,15 +58,18 @@ export function ensureCorrectProcessorUserInfo(info: UnknownRecord): ProcessorUs
   return { name, email, phone, photoURL, customData: customData ?? undefined } as ProcessorUserInfo;
 }
 
+const memberPath = (app: { appId: string; projectId: string }, uid: string) =>
+  `projects/${app.projectId}/apps/${app.appId}/members/${uid}`;
+
 /** The profile of the signed-in user: what the app stores of them comes first, then what the platform does. */
 export async function readUserInfo(
   { auth, database }: Pick<FirebaseServices, 'auth' | 'database'>,
-  { appId, projectId }: { appId: string; projectId: string },
+  app: { appId: string; projectId: string },
 ): Promise<ProcessorUserInfo> {
   const user = auth().currentUser;
   if (!user) return { name: null, phone: null, photoURL: null, email: null };
   const read = (path: string) => withTimeLimit('answer', readProcessorUserInfo(database().ref(path)));
-  const member = await read(`projects/${projectId}/apps/${appId}/members/${user.uid}`);
+  const member = await read(memberPath(app, user.uid));
   const account = await read(`users/${user.uid}`);
   const profile = flatAppUser(user);
   return {
@@ -75,5 +78,34 @@ export async function readUserInfo(
     photoURL: member.photoURL || account.photoURL || profile.photoURL || null,
     email: member.email || account.email || profile.email || null,
     customData: member.customData,
+  };
+}
+
+/**
+ * Reports each later change of what another device of the signed-in user may change. The name and
+ * the phone never change without these two. Gives the end of it, or nothing where nobody is signed in.
+ */
+export function followOwnRecord(
+  { firebase: { auth, database }, getAppId, getProjectId }: RootProcessor,
+  onChange: () => void,
+  onRefusal: () => void,
+): (() => void) | undefined {
+  const [uid, appId, projectId] = [auth().currentUser?.uid, getAppId(), getProjectId()];
+  if (!uid || !appId || !projectId) return undefined;
+  const ends = ['photoURL', 'customData'].map((field) => {
+    const reference = database().ref(`${memberPath({ appId, projectId }, uid)}/${field}`);
+    let isKnown = false;
+    const listener = reference.on(
+      'value',
+      () => {
+        if (isKnown) onChange();
+        isKnown = true;
+      },
+      onRefusal,
+    );
+    return () => reference.off('value', listener);
+  });
+  return () => {
+    for (const end of ends) end();
   };
 }

@@ -125,6 +125,8 @@ export interface DatabaseCore {
   read(request: DatabaseReadRequest): void;
   write(request: DatabaseWriteRequest): void;
   delete(request: DatabaseDeleteRequest): void;
+  /** Resolves once all writes so far are taken or refused. Until then reads show them as if they were stored. */
+  whenAnswered(): Promise<unknown>;
   cleanListeners(span?: LiveSpan): void;
 }
 

@@ -1,0 +1,34 @@
+import { expect, test } from 'vitest';
+import { userBlock } from '../../src/app/definition/controlNames/account';
+import { profileFields } from '../../src/app/definition/controlNames/profile';
+import { ana, me, messagesOf, send } from './ways/chat';
+import { changePhoto, changeRegion, openProfile } from './ways/profile';
+
+/** A professional has a phone and a tablet, and both are open. */
+
+test('what changes on the tablet counts on the phone at once', async () => {
+  const tablet = await openProfile();
+  const phone = await tablet.startOtherDevice();
+  await changePhoto(tablet);
+  await tablet.until(() => expect(tablet.notes.toasts).toContain('Foto actualizada'));
+  await changeRegion(tablet);
+  await tablet.until(() => expect(tablet.notes.toasts).toContain('Región actualizada'));
+
+  await phone.press('Mensajes');
+  await phone.until(() => expect(phone.texts()).toContain('Ana Ejemplo'));
+  await phone.press('Ana Ejemplo');
+  await phone.until(() => expect(messagesOf(phone)).toHaveLength(3));
+  await send(phone, 'Hasta el jueves.');
+  const { photoURL } = await phone.member(me);
+  await phone.until(async () =>
+    expect(await phone.database.read(`Lista de chats/${ana}/Lista de chats/${me}`)).toMatchObject({
+      'Ultimo mensaje': 'Hasta el jueves.',
+      Fotografia: photoURL,
+    }),
+  );
+  await phone.press('Volver');
+  await phone.press('Abrir el menú');
+  await phone.until(() => expect(phone.property(userBlock.photo, 'backgroundImage')).toBe(photoURL));
+  await phone.press('Mi perfil');
+  await phone.until(() => expect(phone.property(profileFields.region)).toBe('Puebla'));
+});
