@@ -200,6 +200,10 @@ const asThePagesOffer = statusGoes({
   Confirmada: ['Concluida', 'Rechazada', 'Cancelada'],
 });
 
+const rating = ['Calificacion profesional', 'Calificacion comentarios profesional', 'Como estuvo la cita'];
+/** The professional may have the page open on two devices. A write whose answer was lost is sent again. */
+const ratesOnce = any(before.at(rating[0]).isAbsent, all(...rating.map(stays)));
+
 /** An appointment concerns its two parties alone. Lists are queries that can only find the own ones. */
 const appointments = indexedThroughout([...parties, ...periodKeys, ...statusKeys], {
   '.read': allow(
@@ -214,7 +218,7 @@ const appointments = indexedThroughout([...parties, ...periodKeys, ...statusKeys
       all(books, confirmsNothing),
       all(before.at('Usuario id').isMe, partiesStay, confirmsNothing),
       // The professional's app repeats the time that it shows, so that nothing is agreed to unseen.
-      all(before.at('Profesional id').isMe, partiesStay, stays('Time cita'), asThePagesOffer),
+      all(before.at('Profesional id').isMe, partiesStay, stays('Time cita'), asThePagesOffer, ratesOnce),
       removesNothing,
     ),
     ...appointment,

@@ -144,6 +144,7 @@ const backendOwner: User = { uid: 'owner', token: 'owner' };
 // To the demo data come appointments between `approved` and `client`: one in each status, under that name.
 await write({
   ...Object.fromEntries(statuses.map((status) => [`Citas/${status}`, booking(client, status)])),
+  'Citas/rated': { ...booking(client, 'Concluida'), 'Calificacion profesional': '5' },
   'Citas/cita-1/Lugar': nested,
   'Solicitud_Wallet/recarga-1/Detalle_Suscripcion': nested,
   'Citas_Fecha/taken': { ID_Cita: 'Confirmada' },
@@ -317,6 +318,8 @@ const table: Record<string, Row[]> = {
     ['read what is to be rated', read(`Calificaciones pendientes/${pro}`), owner],
     ['drop that for an appointment that is gone', write({ [`Calificaciones pendientes/${pro}/Pendientes/gone`]: null }), owner],
     ['rate', write({ 'Citas/Concluida/Calificacion profesional': '5' }), parties],
+    ['send the same rating again', write({ 'Citas/rated/Calificacion profesional': '5' }), parties],
+    ['rate anew', write({ 'Citas/rated/Calificacion profesional': '5', 'Citas/rated/Como estuvo la cita': 'Mal' }), theClient],
     ['rate an appointment that is gone', write({ 'Citas/gone/Calificacion profesional': '5' }), admin],
   ],
   chats: [

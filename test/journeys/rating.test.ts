@@ -115,3 +115,23 @@ test('an appointment that is deleted while it is rated does not come back as a r
   expect(app.notes.alerts.map(({ message }) => message)).toEqual(['Esta cita ya no existe.']);
   expect(await app.database.read(`Citas/${id}`)).toBeNull();
 });
+
+test('of two devices that ask for a rating, the first stores it, and the other hears of that', async () => {
+  const { app: phone, ids, finish } = await openDashboard();
+  const [id] = ids('Confirmada');
+  const tablet = await phone.startOtherDevice();
+  await finish(id);
+  await tablet.until(() => expect(tablet.openPages()).toEqual(['dashboard', 'rating']));
+  await tablet.loaded();
+  for (const [device, count] of [
+    [phone, 5],
+    [tablet, 1],
+  ] as const) {
+    await star(device, count).press();
+    await device.choose(rating.howItWent, 'Todo salió bien', 'Todo salió bien');
+    await device.press('Enviar calificación');
+    await device.until(() => expect(device.openPages()).toEqual(['dashboard']));
+  }
+  expect(tablet.notes.alerts).toMatchObject([{ message: 'Esta cita ya está calificada.' }]);
+  expect(await phone.database.read(`Citas/${id}/Calificacion profesional`)).toBe('5');
+});

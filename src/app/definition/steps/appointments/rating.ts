@@ -41,7 +41,7 @@ import {
   setPageValue,
   showLoader,
 } from '../shared/common';
-import { follow, holds, read, remove, saveTogether } from '../shared/database';
+import { follow, holds, read, readAtOnce, remove, saveTogether } from '../shared/database';
 import { forget, ifFirst } from '../shared/memory';
 import { convert, formatTime } from '../shared/values';
 
@@ -169,12 +169,19 @@ const answers = recordOf({
   'Como estuvo la cita': contentOf(rating.howItWent),
 });
 
+const notSent = giveUp('No se pudo enviar la calificación. Revisa tu conexión e inténtalo de nuevo.');
+const leaveWith = (message: string) => [...giveUp(message), goBack()];
+
 const storeRating = saveTogether(
   'func_2mvUb9gf68zAbH9YkfMZfc',
   {
     writes: [write(['Citas', key], answers), erase([...pendingRatings, key])],
-    // Otherwise the three answers would make a new record in the place of a deleted one.
-    onlyIf: [holds(['Citas', key, 'Profesional id'], userId)],
+    onlyIf: [
+      // Otherwise the three answers would make a new record in the place of a deleted one.
+      holds(['Citas', key, 'Profesional id'], userId),
+      // The page opens on each device of the professional. The first rating counts.
+      holds(['Citas', key, 'Calificacion profesional'], constant(null)),
+    ],
   },
   {
     sucessProcess: [
@@ -183,8 +190,15 @@ const storeRating = saveTogether(
       hideLoader('func_22eb1JrmpnCq3rYXiGReHS'),
       replaceAllWith('func_anhfJuYmKPjyPVySJPGNR1', pages.dashboard),
     ],
-    onChanged: [stopAsking('func_iVZ8eix1RfCoBQ6BNMMcCX'), ...giveUp('Esta cita ya no existe.'), goBack()],
-    errorProcess: giveUp('No se pudo enviar la calificación. Revisa tu conexión e inténtalo de nuevo.'),
+    onChanged: [
+      stopAsking('func_iVZ8eix1RfCoBQ6BNMMcCX'),
+      readAtOnce(['Citas', key], {
+        successProcess: leaveWith('Esta cita ya está calificada.'),
+        onNoData: leaveWith('Esta cita ya no existe.'),
+        errorProcess: notSent,
+      }),
+    ],
+    errorProcess: notSent,
   },
 );
 
