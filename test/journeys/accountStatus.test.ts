@@ -3,6 +3,7 @@ import { accountDeletionText } from '../../src/app/definition/controlNames/accou
 import { processes } from '../../src/app/definition/processes';
 import { settings } from '../../src/settings';
 import { startApp, startWork } from '../driver';
+import { openDashboard } from './ways/appointments';
 import { accountOf, askForDeletion, deletions, openDeletion, withdrawDeletion } from './ways/deletion';
 
 const members = `projects/${settings.projectId}/apps`;
@@ -106,4 +107,21 @@ test('an account that was refused meanwhile does not come back by withdrawing it
   await app.until(() => expect(app.openPages()).toEqual(['landing']));
   expect(await accountOf(app, 'demo-eliminar')).toMatchObject({ request: 'rechazada', approved: 'eliminar' });
   expect(await app.messages()).toEqual([]);
+});
+
+test('a stored deletion request ends the work on both devices', async () => {
+  const { app: phone, ids, open } = await openDashboard();
+  const tablet = await phone.startOtherDevice();
+  open('appointment', ids('Programada')[0]);
+  await tablet.fault({ kind: 'write', match: '', mode: 'hold' });
+  await askForDeletion(tablet);
+  await tablet.until(async () => expect(await tablet.heldRequests()).toBe(1));
+  await tablet.settled();
+  // It may still be refused.
+  expect(tablet.openPages()).toEqual(['dashboard']);
+  await tablet.noFaults();
+  for (const device of [phone, tablet]) {
+    await device.until(() => expect(device.openPages()).toEqual(['accountDeletion']));
+    await device.loaded();
+  }
 });

@@ -24,6 +24,8 @@ export const memory = {
   askedForPush: one('askedForPush'),
   caughtUp: one('caughtUp'),
   requestSent: one('requestSent'),
+  /** A request of this device for the account's deletion has no answer yet. */
+  askingForDeletion: one('askingForDeletion'),
 
   // Appointments
   /** The month that the dashboard's lists begin with, and whether they have had an answer for it. */

@@ -1,5 +1,6 @@
 import { appointmentBrief as brief } from '../../definition/controlNames/appointments';
 import { pages } from '../../definition/names';
+import { watchForDeletion } from '../../definition/steps/account/accountStatus';
 import { navigate } from '../../definition/steps/appointments/appointment';
 import { confirm } from '../../definition/steps/appointments/appointmentActions';
 import {
@@ -102,7 +103,7 @@ export const appointmentBriefPage = page(pages.appointmentBrief, {
   avoidKeboard: false,
   inputs: ['detalles cita', 'id cita'],
   style: { ...fromTop, background: 'black:50' },
-  onLoad: showBriefly,
+  onLoad: [watchForDeletion, ...showBriefly],
   controls: [
     backHeader('Detalles de cita', { onPress: [goBack()] }),
     box(

@@ -1,15 +1,18 @@
 import { accountDeletionText } from '../../controlNames/account';
+import { memory } from '../../memory';
 import { pages } from '../../names';
 import { processes } from '../../processes';
 import {
   type Binding,
   computed,
+  constant,
   erase,
   now,
   outputOf,
   pageValue,
   processBody,
   recordOf,
+  remembered,
   result,
   runProcess,
   type Step,
@@ -42,6 +45,7 @@ import {
 } from '../shared/common';
 import { follow, holds, keepInMember, read, saveTogether } from '../shared/database';
 import { owing } from '../shared/followUps';
+import { forget, remember } from '../shared/memory';
 import { inOwnRecords } from '../shared/ownRecords';
 import { leaveSearchIndex, updateSearchIndex } from '../shared/searchIndex';
 import { contactSupport, supportDialog, supportNumberPath } from '../shared/support';
@@ -116,6 +120,18 @@ const evaluateSuspension = processBody(processes.evaluateSuspension, [
 
 // About to be deleted
 
+const followedStatus = outputOf('func_followedStatus');
+
+/** Asked for on another device, it ends the work on this one too. This device's own request may still be refused. */
+export const watchForDeletion = follow(followedStatus.id, ['Solicitudes', userId, 'Status'], {
+  successProcess: [
+    ifTrue(
+      [followedStatus.value, '==', text('eliminar')],
+      [ifEmpty(remembered(memory.askingForDeletion), [replaceAllWith(pages.accountDeletion)])],
+    ),
+  ],
+});
+
 interface StatusChange {
   from: string;
   to: string;
@@ -142,6 +158,7 @@ const changeStatus = (
       sucessProcess: [allowAgain, ...outcomes.then],
       errorProcess: giveUp(outcomes.failure),
       onChanged: [...giveUp('El estado de tu cuenta cambió mientras tanto.'), redirect()],
+      onEnd: [forget(memory.askingForDeletion)],
     },
   );
 
@@ -190,7 +207,13 @@ const storeDeletion = changeStatus(
 const askForDeletionBody = processBody(processes.askForDeletion, [
   // Without the profile the request would name nobody.
   ifProfileLoaded(
-    [once(showLoader('func_jM3zxY1b3eMuxGQC5FFGjP'), storeDeletion)],
+    [
+      once(
+        showLoader('func_jM3zxY1b3eMuxGQC5FFGjP'),
+        remember(memory.askingForDeletion, constant(true)),
+        storeDeletion,
+      ),
+    ],
     [alert(deletionNotStored)],
   ),
 ]);
