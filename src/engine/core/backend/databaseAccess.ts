@@ -23,16 +23,20 @@ export const ensureConnection = (database: DatabaseService): Promise<void> =>
   );
 
 /**
- * A live read fails when its first answer takes too long. It goes on all the
- * same: the page is still there to show the answer.
+ * A live read fails when its first answer takes too long, or when the connection
+ * that it waits for fails. It goes on all the same: the page is still there to
+ * show the answer.
  */
-export function failWithoutFirstAnswer(onError: (error: Error) => void): { stop(): void } {
+export function failWithoutFirstAnswer(
+  onError: (error: Error) => void,
+  connection: Promise<void> = Promise.resolve(),
+): { stop(): void } {
   let stop = () => {};
-  withTimeLimit(
-    'answer',
-    new Promise<void>((resolve) => {
-      stop = resolve;
-    }),
-  ).catch(onError);
+  const firstAnswer = new Promise<void>((resolve) => {
+    stop = resolve;
+  });
+  Promise.race([firstAnswer, connection])
+    .then(() => withTimeLimit('answer', firstAnswer))
+    .catch(onError);
   return { stop };
 }

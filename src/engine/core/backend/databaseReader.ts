@@ -40,7 +40,7 @@ export const getFromDatabaseFunction =
     };
 
     if (isRealTime) {
-      const wait = failWithoutFirstAnswer(onError);
+      const wait = failWithoutFirstAnswer(onError, ensureConnection(database));
       const onValue = (snapshot: Snapshot) => {
         wait.stop();
         onAnswer(snapshot);

@@ -44,7 +44,7 @@ function startApp(
   };
   const reports = new Set<() => void>();
   const firebase = {
-    database: () => ({ ref: refOf }),
+    database: () => ({ ref: refOf, whenConnected: async () => {} }),
     auth: () => ({
       ...auth,
       onAuthStateChanged: (report: () => void) => {

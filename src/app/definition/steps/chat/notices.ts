@@ -4,7 +4,7 @@ import { processes } from '../../processes';
 import { constant, outputOf, processBody, rowValue, runProcess } from '../../vocabulary';
 import { ifApproved } from '../account/redirect';
 import { hide, hideLoader, offerReload, show, showLoader, startAfreshOn } from '../shared/common';
-import { read } from '../shared/database';
+import { readAtOnce } from '../shared/database';
 import { fillList, removeSample } from '../shared/lists';
 import { formattedTime } from '../shared/values';
 
@@ -15,7 +15,7 @@ const sent = outputOf('func_h23xp79Em3BHsPvqToh1Ea');
 
 export const showNotices = [
   removeSample(notices.list, showLoader()),
-  read(
+  readAtOnce(
     all.id,
     { path: ['MensajesAProfesionistas'], isRealTime: constant(false) },
     {

@@ -39,7 +39,7 @@ import {
   setPageValue,
   showLoader,
 } from '../shared/common';
-import { follow, read, remove } from '../shared/database';
+import { follow, readAtOnce, remove } from '../shared/database';
 import { fillList, keep, kept, removeSample } from '../shared/lists';
 import { convert, formatTime, join } from '../shared/values';
 import { inactive, storeDays, weekPath } from './storedDays';
@@ -178,7 +178,7 @@ export const showWeekday = [
   showLoader(),
   formatTime(dayName.id, pageValue('Dia'), 'dddd', { from: 'e' }),
   change('func_av2Y2X3mhACbdjHo9JxVhY', weekday.name, 'text', dayName.value),
-  read(storedDay.id, pathOfDay, {
+  readAtOnce(storedDay.id, pathOfDay, {
     successProcess: [ifEmpty(storedDay.at('Inicio'), showNoHours, showHours)],
     onNoData: showNoHours,
     errorProcess: [

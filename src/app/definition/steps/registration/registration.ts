@@ -148,7 +148,7 @@ export const offerSpecialities = [
     scrollTo(fields.address),
     read(
       specialities.id,
-      ['Categorias', eventValue(), 'Especialidades'],
+      { path: ['Categorias', eventValue(), 'Especialidades'], needsConnection: constant(true) },
       {
         successProcess: ifStillChosen([change(fields.speciality, 'items', specialities.value)]),
         errorProcess: ifStillChosen([

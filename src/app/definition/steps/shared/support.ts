@@ -1,6 +1,6 @@
 import { type Binding, outputOf, type Step, type StepId, step, text } from '../../vocabulary';
 import { alert, ask, ifEmpty } from './common';
-import { read, settingsPath } from './database';
+import { readAtOnce, settingsPath } from './database';
 
 /** How professionals reach the marketplace's support: by phone or by WhatsApp. */
 
@@ -46,5 +46,5 @@ export const supportDialog = (number: Binding, ids: DialogIds = {}): Step =>
 /** "Ayuda" in a header: finds the number, then asks. `id` is the id of the page's own read. */
 export function contactSupport(id: StepId, ids: DialogIds = {}): Step[] {
   const number = outputOf(id);
-  return [read(number.id, supportNumberPath, { onEnd: [supportDialog(number.value, ids)] })];
+  return [readAtOnce(number.id, supportNumberPath, { onEnd: [supportDialog(number.value, ids)] })];
 }

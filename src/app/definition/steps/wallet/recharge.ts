@@ -43,7 +43,7 @@ import {
   showLoader,
   toast,
 } from '../shared/common';
-import { read, settingsPath } from '../shared/database';
+import { readAtOnce, settingsPath } from '../shared/database';
 import { fillList, removeRows } from '../shared/lists';
 import { remember } from '../shared/memory';
 import { choosePictureFor, pickPicture, takePicture, uploadPicture } from '../shared/photo';
@@ -116,7 +116,7 @@ export const ifOffersLoaded = (then: Step[]) => ifEmpty(remembered(offersLoaded)
 const readOffers = processBody(processes.subscriptionOffers, [
   ifProfileLoaded(
     [
-      read(
+      readAtOnce(
         onOffer.id,
         {
           path: ['Wallet_Suscripciones'],
@@ -198,7 +198,7 @@ const noAccounts = 'No pudimos cargar las cuentas para transferir.';
 
 const showAccounts = processBody(processes.showPaymentAccounts, [
   ...blankAccounts,
-  read(settings.id, settingsPath, {
+  readAtOnce(settings.id, settingsPath, {
     successProcess: [
       showLogo('Cuenta_Logo_Banco'),
       show('Cuenta_Numero_Banco', 'text'),
