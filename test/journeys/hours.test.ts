@@ -242,6 +242,41 @@ test('the stored length, read late, does not undo "Otro"', async () => {
   expect(frameOf(app, sessionLength['60'])).toBe('black');
 });
 
+test('what nobody changed on this device does not take the place of what another has stored', async () => {
+  const tablet = await openHours('Disponibilidad');
+  const phone = await tablet.startOtherDevice();
+  await phone.press('Horarios');
+  await phone.press('Disponibilidad');
+  for (const device of [tablet, phone]) {
+    await device.until(() => expect(shownWeek(device)).toHaveLength(7));
+    await device.press('Lunes');
+    await device.until(() => expect(device.property(weekday.closing)).toBe('18:00'));
+    await device.loaded();
+  }
+  await phone.choose(weekday.closing, '20:00', '20:00');
+  await tablet.choose(weekday.opening, '10:00', '10:00');
+  await tablet.press('Guardar');
+  await phone.until(() => expect(phone.property(weekday.opening)).toBe('10:00'));
+  await phone.press('Guardar');
+  await phone.until(() => expect(phone.openPages()).toEqual(['weekOverview']));
+  expect(await phone.database.read('Horarios/demo-activo/Horarios/0')).toEqual({
+    Inicio: '10:00',
+    Fin: '20:00',
+  });
+
+  for (const device of [tablet, phone]) {
+    await device.press('Volver');
+    await device.press('Duración de sesiones');
+    await device.until(() => expect(frameOf(device, sessionLength['60'])).toBe('secondary'));
+  }
+  await tablet.press('45');
+  await tablet.press('Siguiente');
+  await phone.until(() => expect(frameOf(phone, sessionLength['45'])).toBe('secondary'));
+  await phone.press('Siguiente');
+  await phone.until(() => expect(phone.openPages()).toEqual(['hours']));
+  expect(await phone.database.read('Horarios/demo-activo/duracion')).toBe('45');
+});
+
 test.each([
   { place: 'the hours', match: 'Horarios' },
   { place: 'the member record', match: `projects/${settings.projectId}/apps/${settings.appId}/members` },

@@ -4,6 +4,7 @@ import { processes } from '../../processes';
 import {
   answer,
   type Binding,
+  type ControlName,
   computed,
   constant,
   contentOf,
@@ -39,7 +40,7 @@ import {
   setPageValue,
   showLoader,
 } from '../shared/common';
-import { follow, readAtOnce, remove } from '../shared/database';
+import { follow, remove } from '../shared/database';
 import { fillList, keep, kept, removeSample } from '../shared/lists';
 import { convert, formatTime, join } from '../shared/values';
 import { inactive, storeDays, weekPath } from './storedDays';
@@ -157,9 +158,15 @@ const showState = (words: string, hasHours: boolean) => [
   hideLoader(),
 ];
 
+/** Another device may store other hours meanwhile. Only what was chosen here takes their place. */
+const showHour = (picker: ControlName, shownAs: string, value: Binding, id?: StepId) => {
+  const show = [change(id, picker, 'value', value), setPageValue(shownAs, value)];
+  return ifEmpty(pageValue(shownAs), show, [ifTrue([contentOf(picker), '===', pageValue(shownAs)], show)]);
+};
+
 const showHours = [
-  change('func_adRtNQyTApRdmX1wN5b24c', weekday.closing, 'value', storedDay.at('Fin')),
-  change('func_c59XUipqVkp14Lgkdsdo2W', weekday.opening, 'value', storedDay.at('Inicio')),
+  showHour(weekday.closing, 'finMostrado', storedDay.at('Fin'), 'func_adRtNQyTApRdmX1wN5b24c'),
+  showHour(weekday.opening, 'inicioMostrado', storedDay.at('Inicio'), 'func_c59XUipqVkp14Lgkdsdo2W'),
   ifTrue(
     [storedDay.at('Status'), '===', inactive],
     showState('Este día está inactivo. Tus clientes podrán reservar cuando renueves tu suscripción.', true),
@@ -169,8 +176,8 @@ const showHours = [
 
 const showNoHours = [
   // Without these two, the pickers would show the hours of the day that was open before.
-  change(weekday.opening, 'value', text('9:00')),
-  change(weekday.closing, 'value', text('18:00')),
+  showHour(weekday.opening, 'inicioMostrado', text('9:00')),
+  showHour(weekday.closing, 'finMostrado', text('18:00')),
   ...showState('No atiendes este día. Elige tus horas y guárdalas para recibir citas.', false),
 ];
 
@@ -178,7 +185,7 @@ export const showWeekday = [
   showLoader(),
   formatTime(dayName.id, pageValue('Dia'), 'dddd', { from: 'e' }),
   change('func_av2Y2X3mhACbdjHo9JxVhY', weekday.name, 'text', dayName.value),
-  readAtOnce(storedDay.id, pathOfDay, {
+  follow(storedDay.id, pathOfDay, {
     successProcess: [ifEmpty(storedDay.at('Inicio'), showNoHours, showHours)],
     onNoData: showNoHours,
     errorProcess: [

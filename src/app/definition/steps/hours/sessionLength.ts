@@ -44,7 +44,7 @@ import {
   showLoader,
   toast,
 } from '../shared/common';
-import { read, saveTogether } from '../shared/database';
+import { follow, saveTogether } from '../shared/database';
 import { convert } from '../shared/values';
 
 /** How long an appointment lasts: one of four lengths, or the minutes typed below "Otro". */
@@ -129,18 +129,21 @@ const selectDuration = processBody(processes.selectDuration, [
 // Opening the page. Its controls stay as they were left, so the mark is set anew each time.
 
 const stored = outputOf('func_n5FLrBSy5KmFEKQLzZL7DX');
+/** As it is stored. "duracion" differs from it once somebody has chosen on this device. */
+const shownLength = pageValue('duracionMostrada');
 const mark = (id: StepId, choice: ControlName, isOther?: true) => select(id, control(choice), isOther);
 
 const showStoredLength: Step[] = [
   unmark('func_earlierChoice', undefined, control(sessionLength.choices)),
   hide(sessionLength.otherRow),
-  read(stored.id, pathOfLength, {
+  follow(stored.id, pathOfLength, {
     successProcess: [
-      // A late answer does not undo a choice, and "Otro" without minutes is one.
+      // An answer does not undo a choice, and "Otro" without minutes is one.
       ifTrue(
-        [pageValue('duracion'), '===', constant(undefined)],
+        [pageValue('duracion'), '===', shownLength],
         [
           setLength(stored.value),
+          setPageValue('duracionMostrada', stored.value),
           byValue('func_j8SRBH9uwGwYMq1UMv2xBM', stored.value, {
             '15': [mark('func_5NdMKbFge4BYSkNT7gFtKN', sessionLength['15'])],
             '30': [mark('func_aoTsD44NoESJJMUhQ2GtR8', sessionLength['30'])],
@@ -218,7 +221,14 @@ export const saveLength = [
         hideLoader('func_wXphZorL6CupoK8Q3F4ewE'),
         alert('func_ox2KYrnubm6An7aBD8MtWR', 'Debes seleccionar una duracion'),
       ],
-      [storeIfWholeMinutes],
+      [
+        // Nothing to store. By now, another device may even have stored another length.
+        ifTrue(
+          [pageValue('duracion'), '===', shownLength],
+          [allowAgain, hideLoader(), leave()],
+          [storeIfWholeMinutes],
+        ),
+      ],
       booleanResult,
     ),
   ),
