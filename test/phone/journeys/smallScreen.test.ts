@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { Phone } from '../phone';
-import type { Query } from '../screen/find';
+import { findControl, type Query } from '../screen/find';
 import { systemFace } from '../screen/fonts';
 import { setText } from '../screen/text';
 import { smallScreen, startPhone } from '../start';
@@ -23,6 +23,13 @@ async function expectInSight(phone: Phone, query: Query) {
   expect(box.y, `top of ${query}`).toBeGreaterThanOrEqual(body.y - 0.5);
   expect(box.y + box.height, `foot of ${query}`).toBeLessThanOrEqual(foot + 0.5);
 }
+
+test('the waiting page ends its text above the buttons', async () => {
+  const phone = await start('pendiente@example.com');
+  const { box: text } = await phone.see(/ponte en contacto con nosotros/);
+  const button = findControl(await phone.see('¡Contáctanos!'));
+  expect(text.y + text.height).toBeLessThanOrEqual(button!.box.y);
+});
 
 const toRating = ['Hoy', '13:00', 'Marcar Como finalizada', 'FINALIZAR'];
 

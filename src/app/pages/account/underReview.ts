@@ -14,8 +14,9 @@ export const underReviewPage = page(pages.underReview, {
   onLoad: watchTheRequest,
   controls: [
     box({ ...full, background: 'transparent' }, stacked, [
-      box({ width: '80%', height: '55%', background: 'black:100', radius: 30 }, stacked, [
-        box({ width: '100%', height: '50%', flexDirection: 'column' }, stacked, [
+      // The least heights are for large letters on a small phone.
+      box({ width: '80%', height: '55%', minHeight: 370, background: 'black:100', radius: 30 }, stacked, [
+        box({ width: '100%', heightAuto: true, minHeight: '50%', flexDirection: 'column' }, stacked, [
           icon('material/check', { width: 48, height: 58, fontSize: 47, color: 'secondary:900' }),
           label('Solicitud enviada', {
             width: '100%',
