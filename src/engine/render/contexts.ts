@@ -13,6 +13,8 @@ interface Size {
 export interface ScrollDirections {
   vertical?: boolean;
   horizontal?: boolean;
+  /** Content that fits keeps its own place, such as the middle. Otherwise it stands at the start. */
+  keepsPlace?: boolean;
 }
 
 export interface ScrollFlag {

@@ -1,8 +1,21 @@
 import { expect, test } from 'vitest';
+import type { Phone } from '../phone';
 import { startPhone } from '../start';
+
+/** The free room above the first block of the set-up and below the last. */
+async function roomAround(phone: Phone) {
+  const { lineage } = await phone.see('Definir más tarde');
+  const depth = lineage.findIndex(({ isScroller }) => isScroller);
+  const [{ box: body }, blocks] = [lineage[depth], lineage[depth - 1].children.map(({ box }) => box)];
+  const [first, last] = [blocks[0], blocks.at(-1)!];
+  const marginOfIcon = 20;
+  return [first.y - marginOfIcon - body.y, body.y + body.height - last.y - last.height].map(Math.round);
+}
 
 test('the first hours are set, and one day is changed afterwards', async () => {
   const { phone, read } = await startPhone({ signedInAs: 'sinhorario@example.com' });
+  const [above, below] = await roomAround(phone);
+  expect(above).toBe(below);
   await phone.tap('Hora de inicio');
   await phone.tap('10:00');
   await phone.tap('Hora de termino');

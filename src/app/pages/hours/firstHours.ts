@@ -2,7 +2,7 @@ import { firstHours } from '../../definition/controlNames/hours';
 import { pages } from '../../definition/names';
 import { decideHoursLater, openWorkingDays } from '../../definition/steps/hours/firstHours';
 import { label, page } from '../../definition/vocabulary';
-import { atFoot, scrolling, stacked } from '../shared/layout';
+import { atFoot, scrollingFromMiddle, stacked } from '../shared/layout';
 import { ids } from './firstHours.ids';
 import { hourPickers } from './hourPickers';
 import {
@@ -42,7 +42,7 @@ export const firstHoursPage = page(pages.firstHours, {
         buttonBand([stepButton('Siguiente', 'arrow_forward', { onPress: openWorkingDays })]),
         laterButton({ onPress: decideHoursLater }),
       ],
-      scrolling,
+      scrollingFromMiddle,
     ),
   ],
   bottomSheet: {

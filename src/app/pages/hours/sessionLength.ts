@@ -15,7 +15,7 @@ import {
   textInput,
   wrapper,
 } from '../../definition/vocabulary';
-import { atFoot, box, cell, centred, full, scrolling, stacked } from '../shared/layout';
+import { atFoot, box, cell, centred, full, scrollingFromMiddle, stacked } from '../shared/layout';
 import { ids } from './sessionLength.ids';
 import {
   buttonBand,
@@ -151,7 +151,7 @@ export const sessionLengthPage = page(pages.sessionLength, {
         ]),
         laterButton({ onPress: decideLengthLater }, { border: 1, borderColor: 'secondary:50' }),
       ],
-      scrolling,
+      scrollingFromMiddle,
     ),
   ],
   bottomSheet: { id: 'c19896be-9a2d-11ea-ba7b-bf691c5d38ce', style: full },

@@ -19,7 +19,7 @@ export const setupBody = (controls: Control[], options: ControlOptions = {}) =>
   box({ width: '100%', height: '90%', background: 'primary:500' }, stacked, controls, options);
 
 /** On a light disc, since its colour would hardly show on the ground. */
-export const setupIcon = (source: string, fontSize: number, style: StyleWords = {}) =>
+export const setupIcon = (source: string, fontSize: number) =>
   icon(source, {
     width: 83,
     height: 39,
@@ -29,7 +29,6 @@ export const setupIcon = (source: string, fontSize: number, style: StyleWords = 
     background: 'black:50',
     fontSize,
     color: 'secondary:500',
-    ...style,
   });
 
 export const setupTitle = (text: string) =>

@@ -8,7 +8,7 @@ import {
 } from '../../definition/steps/hours/firstHours';
 import { checkbox, inner, label, page, wrapper } from '../../definition/vocabulary';
 import { backArrow } from '../shared/blocks';
-import { atFoot, atLeft, box, cell, scrolling, stacked } from '../shared/layout';
+import { atFoot, atLeft, box, cell, scrollingFromMiddle, stacked } from '../shared/layout';
 import {
   buttonBand,
   changeLaterNote,
@@ -48,7 +48,7 @@ export const workingDaysPage = page(pages.workingDays, {
     logoHeader({ left: [backArrow(backToFirstHours)] }),
     setupBody(
       [
-        setupIcon('Feather/calendar', 36, { margin: [60, 20, 20, 20] }),
+        setupIcon('Feather/calendar', 36),
         setupTitle('Días de atención'),
         label('Qué días puedes recibir citas', {
           width: '71%',
@@ -66,7 +66,7 @@ export const workingDaysPage = page(pages.workingDays, {
         changeLaterNote(),
         buttonBand([stepButton('Siguiente', 'arrow_forward', { onPress: saveWorkingDays })]),
       ],
-      scrolling,
+      scrollingFromMiddle,
     ),
   ],
 });

@@ -17,6 +17,8 @@ export const fromTop = { flexDirection: 'column', alignItems: 'center', justifyC
 export const atFoot = { flexDirection: 'column', alignItems: 'center', justifyContent: 'flex-end' };
 
 export const scrolling = { scroll: { vertical: true, horizontal: false } };
+/** In the middle, as long as there is room for all of it. */
+export const scrollingFromMiddle = { scroll: { ...scrolling.scroll, keepsPlace: true } };
 
 /** A box with one cell that fills it. `cell` is for the rare cell with a name or id of its own. */
 export const box = (

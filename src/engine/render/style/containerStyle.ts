@@ -46,8 +46,8 @@ export function getContainerStyle(style: FormattedStyle, parent?: ControlRecord)
     if (flexDirection) box.flexDirection = flexDirection;
     if (alignItems) box.alignItems = alignItems;
     const { flexDirection: direction = 'column' } = box;
-    // What scrolls begins at its start: centred content would be cut off there.
-    if (direction.startsWith('column') ? scroll?.vertical : scroll?.horizontal) {
+    const scrollsAlong = direction.startsWith('column') ? scroll?.vertical : scroll?.horizontal;
+    if (scrollsAlong && !scroll?.keepsPlace) {
       box.justifyContent = direction.endsWith('reverse') ? 'flex-end' : 'flex-start';
     }
     if (heightAuto) box.height = undefined;
