@@ -34,6 +34,7 @@ test.each([
 ])('$mode: each missing entry gets its own message, and nothing is sent', async (row) => {
   const { mode, noOffer, noPrice } = row;
   const app = await openRecharge({ data: { 'Wallet_Suscripciones/oferta-3/Costo': noPrice } });
+  app.processor.root.userInfo!.customData!.Modalidad = mode;
   app.processor.root.routing.dangerouslySetCurrentPageParam('Tipo_Rega', mode);
   const entries: [message: string, enter: () => Promise<void>][] = [
     [noOffer, () => app.press('Anual')],
@@ -155,6 +156,18 @@ test('whichever way the page comes back, no offer is marked and none would be se
     await app.until(() => expect(app.notes.toasts).toEqual(messages));
   }
   expect(app.property(recharge.receiptNumber)).toBe('00254');
+});
+
+test('when the payment mode has changed, the offers are those of the new one, and the number stays', async () => {
+  const app = await openRecharge();
+  await fillIn(app);
+  const number = app.property(recharge.receiptNumber);
+  const member = `../apps/${settings.appId}/members/${uid}`;
+  await app.database.write(`${member}/customData/Modalidad`, 'Porcentaje');
+  await app.until(() => expect(app.processor.root.userInfo?.customData?.Modalidad).toBe('Porcentaje'));
+  await app.press('Enviar Pago');
+  await app.until(() => expect(app.texts()).toContain('Básica'));
+  expect([await requests(app), app.property(recharge.receiptNumber)]).toEqual([[], number]);
 });
 
 test('offers that could not be loaded can be asked for again', async () => {

@@ -17,6 +17,7 @@ import {
   type StepId,
   step,
   text,
+  userData,
   userId,
   userName,
   userPhone,
@@ -34,6 +35,7 @@ import {
   ifNumber,
   ifProfileLoaded,
   ifTrue,
+  reload,
   say,
   sayInMiddle,
   scrollTo,
@@ -258,6 +260,15 @@ const checkAndSend = runProcess(
   { Success: backToWallet },
 );
 
-export const sendRecharge = [ifOffersLoaded([checkAndSend])];
+export const sendRecharge = [
+  ifOffersLoaded([
+    // An administrator may change the mode meanwhile, and a payment of the former one would not count.
+    ifTrue(
+      [pageValue('Tipo_Rega'), '===', userData('Modalidad')],
+      [checkAndSend],
+      [sayInMiddle('Tu modalidad de pago cambió. Elige una opción de nuevo.'), reload()],
+    ),
+  ]),
+];
 
 export const sendRechargeProcesses = [checkRecharge, saveRecharge];
