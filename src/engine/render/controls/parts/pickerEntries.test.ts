@@ -50,6 +50,19 @@ test.each([
   expect(getChosenEntry(hours, value, defaultValue)?.value).toBe(shown);
 });
 
-test('a number finds the entry that holds it as text', () => {
-  expect(getChosenEntry([{ label: '52', value: '52' }], 52, '')?.label).toBe('52');
+const answers = [
+  { label: 'Siempre', value: { days: 7 } },
+  { label: 'Entre semana', value: { days: 5 } },
+  { label: 'Una vez', value: '1' },
+  { label: 'No', value: false },
+  { label: 'Sin decidir', value: '' },
+];
+
+test.each([
+  ['a record', { days: 5 }, 'Entre semana'],
+  ['a number that the entry holds as text', 1, 'Una vez'],
+  ['false', false, 'No'],
+  ['the empty text', '', 'Sin decidir'],
+])('%s finds its entry', (_, value, label) => {
+  expect(getChosenEntry(answers, value)?.label).toBe(label);
 });

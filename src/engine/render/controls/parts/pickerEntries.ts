@@ -15,9 +15,14 @@ export function getPickerEntries(items: unknown, propLabel?: unknown, propValue?
     .map((item) => ({ label: textOf(item[labelKey] ?? item[valueKey]), value: item[valueKey] }));
 }
 
-/** The entry that the field shows. Steps may have turned a number into a text, or back. */
-export function getChosenEntry(entries: PickerEntry[], value: unknown, defaultValue: unknown) {
+/**
+ * The entry that the field shows. Steps may have turned a number into a text, or back,
+ * and a record that was read anew is another one with the same fields.
+ */
+export function getChosenEntry(entries: PickerEntry[], value: unknown, defaultValue?: unknown) {
   const chosen = value === undefined ? defaultValue : value;
-  if (valueIsNullOrUndef(chosen) || chosen === false || chosen === '') return undefined;
-  return entries.find((entry) => textOf(entry.value) === textOf(chosen));
+  const contentOf = (one: unknown) => JSON.stringify(typeof one === 'object' ? one : textOf(one));
+  return chosen === undefined
+    ? undefined
+    : entries.find((entry) => contentOf(entry.value) === contentOf(chosen));
 }
