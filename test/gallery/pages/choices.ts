@@ -37,7 +37,7 @@ export const choicesPage = scrollingPage('Opciones', [
     'radio',
     'radio',
     {
-      items: entries('Chico', 'Grande'),
+      items: [...entries('Chico', 'Grande'), { label: 'Ninguno', value: null }],
       formOrientation: 'horizontal',
       labelOrientation: 'horizontal',
       style: { ...ink, margin: [4, 16, 4, 0] },

@@ -34,9 +34,9 @@ test('a picker with a search window finds an entry without its accents', async (
 
 test('radio, checkbox, switch and slider report their new values', async () => {
   const { phone, expectLog } = await visit('Opciones');
-  for (const control of ['Grande', 'Grande', 'Acepto', 'Avisarme']) await phone.tap(control);
+  for (const control of ['Grande', 'Grande', 'Ninguno', 'Acepto', 'Avisarme']) await phone.tap(control);
   await phone.send(({ name }) => name === 'RNCSlider', 'rNCSliderValueChange', { value: 30 });
-  await expectLog('radio', '[onChange grande]');
+  await expectLog('radio', '[onChange grande][onChange null]');
   await expectLog('checkbox', '[onChange true]');
   await expectLog('switch', '[onChange true]');
   await expectLog('slider', '[onChange 30]');

@@ -1,12 +1,12 @@
 import { useContext } from 'react';
 import { StyleSheet } from 'react-native';
+import type { PickerEntry } from '../../../components/atoms/ControlPicker/selectProps';
 import { pickMargins, pickPaddings } from '../../../components/atoms/stylePicks';
-import { textOf } from '../../core/values';
 import { RenderContext } from '../contexts';
 import { useEvents, useOnLoad } from '../events';
 import type { RendererProps } from '../RendererProps';
 import { getLetterStyle } from '../style/style';
-import { getPickerEntries } from './parts/pickerEntries';
+import { getChoices, getChosenEntry } from './parts/pickerEntries';
 import { useUpdateControl } from './parts/useUpdateControl';
 
 /** Tag "radio": a group of choices of which one holds. */
@@ -16,10 +16,12 @@ export function RadioButtonRender({ control, style }: RendererProps) {
   useOnLoad(control, handlers);
   const updateControl = useUpdateControl(control);
 
-  const choose = (value: unknown) => {
-    if (value === control.value) return;
-    handlers.onChange?.(value);
-    updateControl({ value });
+  const choices = getChoices(control.items);
+  const chosen = getChosenEntry(choices, control.value);
+  const choose = (choice: PickerEntry) => {
+    if (choice === chosen) return;
+    handlers.onChange?.(choice.value);
+    updateControl({ value: choice.value });
   };
 
   const { color } = style;
@@ -35,16 +37,17 @@ export function RadioButtonRender({ control, style }: RendererProps) {
       accessibilityRole="radiogroup"
       style={control.formOrientation === 'horizontal' && radioButtonStyles.radioButtonHorizontal}
     >
-      {getPickerEntries(control.items).map((item) => {
-        const isChosen = item.value === control.value;
+      {choices.map((item, position) => {
+        const isChosen = item === chosen;
         return (
-          <Render.View key={textOf(item.value)} style={itemStyle}>
+          // biome-ignore lint/suspicious/noArrayIndexKey: records as values have no text of their own
+          <Render.View key={position} style={itemStyle}>
             <Render.TouchableOpacity
               style={[radioButtonStyles.checkWrapper, { borderColor: color }]}
               accessibilityRole="radio"
               accessibilityLabel={item.label}
               aria-checked={isChosen}
-              onPress={() => choose(item.value)}
+              onPress={() => choose(item)}
             >
               <Render.View style={[radioButtonStyles.check, isChosen && { backgroundColor: color }]} />
             </Render.TouchableOpacity>
