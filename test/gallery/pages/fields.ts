@@ -26,6 +26,12 @@ export const fieldsPage = scrollingPage('Campos', [
   ),
   exhibit(
     'ionitem',
+    'secret',
+    { placeHolder: 'Clave', 'secure-text-entry': true, style },
+    { buttons: { 'Mostrar clave': { 'secure-text-entry': false } } },
+  ),
+  exhibit(
+    'ionitem',
     'place',
     { placeHolder: 'Dirección', placesAutocomplete: true, components: 'country:MX', style },
     { logs: { onChange: ['location.latitude'] } },

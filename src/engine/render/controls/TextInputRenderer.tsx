@@ -62,11 +62,15 @@ function useForgottenSecret(id: string, isSecret: boolean) {
   const { root } = useContext(RenderContext).functions.processor;
   const latestRoot = useRef(root);
   latestRoot.current = root;
-  useEffect(() => {
-    if (!isSecret) return;
-    return () => {
+  // A step may show the password in plain letters, and it is one all the same.
+  const wasSecret = useRef(isSecret);
+  wasSecret.current ||= isSecret;
+  useEffect(
+    () => () => {
       const control = latestRoot.current.getControlById(id);
-      if (control?.value) latestRoot.current.updateControlById({ control, dataToUpdate: { value: '' } });
-    };
-  }, [id, isSecret]);
+      if (!wasSecret.current || !control?.value) return;
+      latestRoot.current.updateControlById({ control, dataToUpdate: { value: '' } });
+    },
+    [id],
+  );
 }
