@@ -14,6 +14,7 @@ import type {
   ImageViewerContext,
   InputDialogContext,
   LoadingPageContext,
+  MenuContext,
   Route,
   TransitionSpec,
   UnknownRecord,
@@ -197,6 +198,7 @@ export interface RootProcessor {
   getProjectId(): string | undefined;
   getAppId(): string | undefined;
   getRoutingState(): Route[] | undefined;
+  getBottomMenuContext(): MenuContext;
   getBuildOrders(): BuildOrders | undefined;
   getFlattedControls(): ControlIndex | undefined;
   getAPIInformationById(id: string): ApiDefinition | undefined;

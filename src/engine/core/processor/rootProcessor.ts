@@ -129,6 +129,7 @@ export function RootProcessor({
     getProjectId: () => getApplicationState().projectId,
     getAppId: () => getApplicationState().appId,
     getRoutingState,
+    getBottomMenuContext: () => getApplicationState().bottomMenuContext,
     getBuildOrders: () => getApplicationState().buildOrders,
     getFlattedControls,
     getAPIInformationById: (id) => getApplicationState().buildOrders?.apis?.[id],

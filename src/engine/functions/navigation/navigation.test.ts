@@ -110,4 +110,13 @@ test('the bottom sheet stays drawn until it has slid away', async () => {
   expect(engine.getState().bottomMenuContext).toMatchObject({ isOpened: true, transition: 'SlideTopOut' });
   await vi.runAllTimersAsync();
   expect(engine.getState().bottomMenuContext).toEqual({ isOpened: false });
+
+  // Closed again while it is still on its way in.
+  await engine.call(toggleBottomMenu, { animationSpeed: 'Slow' });
+  await vi.advanceTimersByTimeAsync(200);
+  await engine.call(toggleBottomMenu, { close: true, animationSpeed: 'Slow' });
+  await vi.advanceTimersByTimeAsync(500);
+  expect(engine.getState().bottomMenuContext).toMatchObject({ isOpened: true, transition: 'SlideTopOut' });
+  await vi.runAllTimersAsync();
+  expect(engine.getState().bottomMenuContext).toEqual({ isOpened: false });
 });

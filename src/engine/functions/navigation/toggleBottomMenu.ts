@@ -1,7 +1,7 @@
 import { closeBottomMenu } from '../../core/store/overlays';
 import type { FunctionType } from '../contract';
 import { valueIsTransitionSpeed } from '../transitionSpeed';
-import { executeTransition } from './executeTransition';
+import { slideSheet } from './slideSheet';
 
 /** Opens the page's bottom sheet, or closes it when `close` is true. A sheet that is already so stays as it is. */
 export const toggleBottomMenu: FunctionType<
@@ -13,17 +13,10 @@ export const toggleBottomMenu: FunctionType<
     if (close !== true && !root.isBottomMenuOpened) {
       root.setIsBottomMenuOpened(true);
       root.isBottomMenuOpened = true;
-      if (speed) {
-        root.setTransitionBottomMenu({ type: 'SlideTop', speed });
-        void executeTransition(speed).then(() => root.setTransitionBottomMenu());
-      }
+      if (speed) void slideSheet(root, 'SlideTop', speed);
     } else if (close === true && root.isBottomMenuOpened) {
-      if (speed) {
-        root.setTransitionBottomMenu({ type: 'SlideTopOut', speed });
-        void executeTransition(speed).then(() => closeBottomMenu(root));
-      } else {
-        closeBottomMenu(root);
-      }
+      if (speed) void slideSheet(root, 'SlideTopOut', speed);
+      else closeBottomMenu(root);
     }
   } catch {
     return report('errorProcess');

@@ -4,7 +4,7 @@ import { useScreenEdges } from '../../../components/screen/ScreenEdges';
 import type { ControlRecord, PageRecord } from '../../core/model';
 import { childrenOf } from '../../core/store/controlIndex';
 import { closeBottomMenu } from '../../core/store/overlays';
-import { executeTransition } from '../../functions/navigation/executeTransition';
+import { slideSheet } from '../../functions/navigation/slideSheet';
 import { PageFocusContext, PageShellContext, RenderContext } from '../contexts';
 import { StyleFormaterContext } from '../style/StyleFormater';
 import { computeComplexUnit } from '../style/style';
@@ -24,13 +24,7 @@ export function BottomMenuSheetWrapperRenderer({ page, children }: Props) {
   const { root } = functions.processor;
 
   const closeAtOnce = () => closeBottomMenu(root);
-  const close = async () => {
-    if (transition && speed) {
-      root.setTransitionBottomMenu({ type: 'SlideTopOut', speed });
-      await executeTransition(speed);
-    }
-    closeAtOnce();
-  };
+  const close = () => (transition && speed ? slideSheet(root, 'SlideTopOut', speed) : closeAtOnce());
 
   // "Open" holds for the whole app: left open, the sheet of the next page would come up by itself.
   // biome-ignore lint/correctness/useExhaustiveDependencies: only the page's loss of focus counts
