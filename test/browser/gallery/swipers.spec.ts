@@ -11,7 +11,8 @@ const swipe = (page: Page, right: number, down = 0) =>
 /** The page stands still in the swiper, and its dot is marked. */
 async function expectPage(page: Page, position: number) {
   await expect(page.getByTestId(`swiper:${position}`)).toBeInViewport({ ratio: 1 });
-  await expect(page.getByTestId('swiper').getByLabel(`Página ${position + 1} de 3`)).toBeVisible();
+  const dots = page.getByTestId('swiper').getByLabel(`Página ${position + 1} de 3`);
+  await expect(dots.locator('> div').nth(position)).toHaveCSS('background-color', 'rgb(52, 61, 70)');
 }
 
 test('a swipe at either end leads to the other end', async ({ page, visitor }) => {
@@ -33,6 +34,9 @@ test('steps and arrows turn the pages, and without a loop the arrows stop at the
   visitor,
 }) => {
   await visitor.open('Carruseles');
+  // There is none, so the first one shows.
+  await visitor.press('A la sexta');
+  await expectPage(page, 0);
   await visitor.press('A la segunda');
   await expectPage(page, 1);
   await visitor.press('Siguiente');

@@ -27,7 +27,11 @@ export const swipersPage = scrollingPage('Carruseles', [
       style: { width: '100%', height: 160 },
     },
     {
-      buttons: { 'A la segunda': { currentIndex: 1 }, 'Pasar solo': { autoPlay: 0.5 } },
+      buttons: {
+        'A la segunda': { currentIndex: 1 },
+        'A la sexta': { currentIndex: 5 },
+        'Pasar solo': { autoPlay: 0.5 },
+      },
       reads: ['currentIndex'],
     },
   ),

@@ -84,7 +84,7 @@ export function SwiperRender({ control, style }: RendererProps) {
           {pages.map((page, index) => (
             <Render.View
               key={page.id}
-              style={[styles.point, index === current && { backgroundColor: arrowColor }]}
+              style={[styles.point, index === shown && { backgroundColor: arrowColor }]}
             />
           ))}
         </Render.View>
