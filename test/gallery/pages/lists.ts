@@ -55,8 +55,14 @@ const logEach = (owner: string, events: string[]) => ({
   logs: events.map((event) => text(logOf(`${owner} ${event}`), '', { fontSize: 11 })),
 });
 
+interface LongList {
+  rowHeight: number;
+  isInBody: boolean;
+  columns?: number;
+}
+
 /** A list that is longer than its place. Of rows of 100 px, a window of 844 px takes 11 at first. */
-function longList(name: string, { rowHeight, isInBody }: { rowHeight: number; isInBody: boolean }) {
+function longList(name: string, { rowHeight, isInBody, columns }: LongList) {
   const ofBody = logEach(`${name}:body`, drags);
   const ofList = logEach(`${name}:list`, listEvents);
   const rows = control('flatList', `${name}:list`, {
@@ -71,8 +77,9 @@ function longList(name: string, { rowHeight, isInBody }: { rowHeight: number; is
     controls: [box(`${name}:column`, { width: '100%', height: '100%' }, [rows], { containerType: 'inner' })],
     on: ofBody.on,
   };
+  const options = { ...byIndex, numColumnsEnabled: Boolean(columns), numColumnsField: columns };
   const buttons = Object.fromEntries(
-    [11, 14].map((count) => [`${count} filas`, fill(rows.id, numbered(count), byIndex)]),
+    [11, 14].map((count) => [`${count} filas`, fill(rows.id, numbered(count), options)]),
   );
   return page(name, [exhibit('View', `${name}:body`, body, { buttons }), ...ofBody.logs, ...ofList.logs]);
 }
@@ -81,5 +88,6 @@ export const longListPages = [
   longList('Lista larga', { rowHeight: 100, isInBody: false }),
   longList('Lista en cuerpo', { rowHeight: 100, isInBody: true }),
   longList('Filas altas', { rowHeight: 1100, isInBody: false }),
+  longList('Tres columnas', { rowHeight: 100, isInBody: true, columns: 3 }),
   longList('Altas en cuerpo', { rowHeight: 1100, isInBody: true }),
 ];

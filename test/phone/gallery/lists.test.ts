@@ -1,4 +1,4 @@
-import { describe, test } from 'vitest';
+import { describe, expect, test } from 'vitest';
 import { visit } from './visit';
 
 describe.each([
@@ -36,4 +36,12 @@ describe.each([
       }
     }
   });
+});
+
+test('rows in columns leave no place empty before the last line', async () => {
+  const { phone } = await visit('Tres columnas');
+  await phone.tap('14 filas');
+  await phone.see('Fila 14');
+  const heights = phone.findAll(/^Fila /).map(({ box }) => box.y);
+  expect(heights.map((y) => heights.indexOf(y))).toEqual([0, 0, 0, 3, 3, 3, 6, 6, 6, 9, 9, 9, 12, 12]);
 });

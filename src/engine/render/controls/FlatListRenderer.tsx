@@ -65,7 +65,7 @@ export function FlatListRenderer({ control, parent, style }: RendererProps) {
           rows={control.inverted ? visible.toReversed() : visible}
           body={body}
           rowStyle={rowStyle}
-          isInColumns={columns > 1}
+          columns={columns}
           events={{ ...gestureEvents, onScroll }}
           onEndReached={reachEnd}
         />

@@ -9,7 +9,7 @@ interface Props {
   rows: ListRow[];
   body: BodyScroll;
   rowStyle: ViewStyle;
-  isInColumns: boolean;
+  columns: number;
   events: ScrollEvents;
   /** The last row has come near the screen. Told once for each number of rows, as the toolkit's list does. */
   onEndReached: () => void;
@@ -19,13 +19,15 @@ interface Props {
  * Rows that scroll with the page around them. The toolkit's list draws only
  * what is near the screen when it scrolls by itself; here this has to be done by hand.
  */
-export function BodyRows({ rows, body, rowStyle, isInColumns, events, onEndReached }: Props) {
+export function BodyRows({ rows, body, rowStyle, columns, events, onEndReached }: Props) {
   const { height: windowHeight } = useWindowDimensions();
   const start = useRef<View>(null);
   const heights = useRef<number[]>([]);
   const [drawn, setDrawn] = useState({ first: 0, last: 0 });
   const reportedCount = useRef(0);
-  const count = Math.ceil(rows.length / groupSize);
+  // Whole lines: a row alone on the last one would leave the places beside it empty.
+  const size = Math.ceil(groupSize / columns) * columns;
+  const count = Math.ceil(rows.length / size);
 
   const look = () =>
     start.current?.measureInWindow((_x, top) => {
@@ -55,13 +57,13 @@ export function BodyRows({ rows, body, rowStyle, isInColumns, events, onEndReach
       {groups.map((group) => (
         <View
           key={group}
-          style={isInColumns && styles.columns}
+          style={columns > 1 && styles.columns}
           onLayout={({ nativeEvent }) => {
             heights.current[group] = nativeEvent.layout.height;
             look();
           }}
         >
-          {rows.slice(group * groupSize, (group + 1) * groupSize).map(({ control, key }) => (
+          {rows.slice(group * size, (group + 1) * size).map(({ control, key }) => (
             <FlatListItem key={key} control={control} style={rowStyle} />
           ))}
         </View>
