@@ -96,6 +96,13 @@ test('a session that the service ends is over, and the next professional reads n
   expect(app.texts()).not.toContain('Ana Ejemplo');
 });
 
+test('who signs in while somebody else is signed in gets their own pages, and no word of an ended session', async () => {
+  const app = await openChats();
+  await app.processor.root.firebase.auth().signInWithEmailAndPassword('porcentaje@example.com', password);
+  await app.until(() => expect(app.openPages()).toEqual(['dashboard']));
+  expect(app.notes.alerts).toEqual([]);
+});
+
 test('after a refused applicant, what the next account owes is done', async () => {
   const app = await startSignedOut();
   await enter(app, password, 'rechazado@example.com');

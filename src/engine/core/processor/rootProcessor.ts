@@ -65,6 +65,7 @@ export function RootProcessor({
     if (!pageId || !root.routing.getCurrentPageId()) return;
     root.routing.push({ pageId, isAfresh: true });
     root.routing.cleanPreviousAfterReplace();
+    if (firebase.auth().currentUser) return;
     root.alert('Tu sesión terminó', 'Inicia sesión de nuevo para continuar.');
   };
   const getSession = buildSessions(() => firebase.auth().currentUser?.uid, endSession);
