@@ -14,7 +14,7 @@ function luminance(hex: string) {
 const darkShades: PaletteShade[] = [300, 500, 900, 'A700'];
 
 // Yellow is the hard one: its own lightness is far too high for text.
-test.each(['#c2375b', '#0f7b7b', 'black', '#fc0', 'rgb(255, 164, 0)'])(
+test.each(['#c2375b', '#0f7b7b', 'black', 'red', '#fc0', 'rgb(255, 164, 0)'])(
   'texts can be read in every palette of %s',
   (base) => {
     const ground = luminance(getPaletteColor(base, 50));

@@ -1,3 +1,4 @@
+import normalizeColor from '@react-native/normalize-colors';
 import type { PaletteShade } from './model';
 import { readNumber, textOf, valueIsRecord, valueIsString } from './values';
 
@@ -50,16 +51,11 @@ type Rgb = [red: number, green: number, blue: number];
 type Tint = [a: number, b: number];
 type ShadeBases = Record<string, string>;
 
-const named: Record<string, string> = { black: '#000000', white: '#ffffff' };
-
+/** Reads what the toolkit draws: "#fc0", "red", "rgb(…)". One that lets something shine through has no shades. */
 function readColor(text: string): Rgb | undefined {
-  const hex = /^#([0-9a-f]{3}|[0-9a-f]{6})$/i.exec(named[text] ?? text)?.[1];
-  if (hex) {
-    const digits = hex.length === 3 ? [...hex].map((digit) => digit + digit) : hex.match(/../g)!;
-    return digits.map((pair) => Number.parseInt(pair, 16) / 255) as Rgb;
-  }
-  const parts = /^rgb\((\d+),\s*(\d+),\s*(\d+)\)$/.exec(text);
-  return parts ? (parts.slice(1).map((part) => Number(part) / 255) as Rgb) : undefined;
+  const color = normalizeColor(text) ?? 0;
+  if ((color & 0xff) !== 0xff) return undefined;
+  return [24, 16, 8].map((shift) => ((color >>> shift) & 0xff) / 255) as Rgb;
 }
 
 const toLinear = (channel: number) =>
