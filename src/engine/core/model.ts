@@ -142,7 +142,10 @@ export type EntryVar =
   | { source: 'objectOfEntryVars'; subPath: Record<string, EntryVar> }
   | { source: 'dbWritePath'; path: DbPathSegment[]; fields?: string[] }
   | { source: 'updatesDB'; updates: DbUpdate[] }
-  | { source: 'pageTransition'; subPath: { pageId: string; dataToSend?: Record<string, EntryVar> } }
+  | {
+      source: 'pageTransition';
+      subPath: { pageId: string; transition?: TransitionSpec; dataToSend?: Record<string, EntryVar> };
+    }
   | { source: 'listInstructions'; subPath: ListInstructions }
   | { source: 'colorValue'; value: string }
   | { source: 'userCustomData'; value: string }

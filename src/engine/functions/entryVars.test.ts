@@ -111,9 +111,13 @@ test.each<[string, EntryVar, unknown]>([
     'a page to open',
     {
       source: 'pageTransition',
-      subPath: { pageId: 'page_1', dataToSend: { id: { source: 'currentUserId' } } },
+      subPath: {
+        pageId: 'page_1',
+        transition: { type: 'SlideRight', speed: 'Fast' },
+        dataToSend: { id: { source: 'currentUserId' } },
+      },
     },
-    { pageId: 'page_1', params: { id: 'u1' } },
+    { pageId: 'page_1', transition: { type: 'SlideRight', speed: 'Fast' }, params: { id: 'u1' } },
   ],
   [
     'list instructions: options evaluated, row changes left for the rows',

@@ -78,9 +78,10 @@ export const evaluateVarFactoryWithProcessor =
           case 'updatesDB':
             return (await Promise.all(binding.updates.map(evaluateUpdate))).flat();
           case 'pageTransition': {
-            const { pageId, dataToSend = {} } = binding.subPath;
+            const { pageId, transition, dataToSend = {} } = binding.subPath;
             return {
               pageId,
+              transition,
               params: await evaluateObject({ evaluator: evaluate, entryVarsObject: dataToSend }),
             };
           }
