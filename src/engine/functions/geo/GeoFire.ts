@@ -41,7 +41,7 @@ export class GeoFire {
   async set(key: unknown, location: Geopoint, data?: unknown): Promise<void> {
     validateLocation(location);
     const entry: UnknownRecord = { g: geohashForLocation(location), l: location };
-    await withTimeLimit('answer', this.node(key).set(data === undefined ? entry : { ...entry, data }));
+    await this.node(key).set(data === undefined ? entry : { ...entry, data });
   }
 
   async get(key: unknown): Promise<Item | undefined> {
@@ -49,7 +49,7 @@ export class GeoFire {
   }
 
   async remove(key: unknown): Promise<void> {
-    await withTimeLimit('answer', this.node(key).remove());
+    await this.node(key).remove();
   }
 
   query(circle: { center: Geopoint; radius: number }): GeoQuery {

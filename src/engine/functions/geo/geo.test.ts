@@ -1,7 +1,9 @@
-import { afterAll, beforeAll, describe, expect, test } from 'vitest';
+import { afterAll, beforeAll, describe, expect, onTestFinished, test } from 'vitest';
 import { openRules } from '../../../../local-backend/database/rules';
 import { type Backend, startBackend } from '../../../../local-backend/server';
 import { callStep, type Outcome } from '../../../../test/engine/steps';
+import { openLine } from '../../../../test/line';
+import { setTimeLimits } from '../../../../test/timeLimits';
 import { until } from '../../../../test/until';
 import { connectFirebase } from '../../../platform/firebase/connectFirebase';
 import type { FunctionType } from '../contract';
@@ -160,6 +162,32 @@ describe('the geo index', () => {
     expect((await call(geoFireRemove, item)).outcomes).toEqual([['successProcess']]);
     expect((await call(geoFireGet, item)).outcomes).toEqual([['noDataProcess']]);
     expect((await call(geoFireGetAll, item)).outcomes).toEqual([['noDataProcess']]);
+  });
+
+  test('without a connection a change fails, and is not made later either', async () => {
+    const line = await openLine(Number(new URL(backend.url).port));
+    const phone = connectFirebase({ backendUrl: line.url, name: 'geo offline' });
+    onTestFinished(async () => {
+      await phone.close();
+      line.close();
+    });
+    await phone.auth().signInWithEmailAndPassword('activo@example.com', 'tarvelio');
+    const item = { keyLocation: 'old', ...inGroup('offline') };
+    await call(geoFireSet, item, { firebase: phone });
+
+    line.cut();
+    const connection = phone.database().ref('.info/connected');
+    await until(async () => expect((await connection.once('value')).val()).toBe(false));
+    setTimeLimits({ connection: 50, answer: 50 });
+    const change = async (type: FunctionType, inputs: Record<string, unknown>) =>
+      (await call(type, inputs, { firebase: phone })).outcomes.map(([outcome]) => outcome);
+    expect(await change(geoFireSet, { ...item, keyLocation: 'new' })).toEqual(['errorProcess']);
+    expect(await change(geoFireRemove, item)).toEqual(['errorProcess']);
+    line.restore();
+    await phone.database().whenConnected();
+    await phone.database().ref('users/demo-activo').once('value');
+    expect((await call(geoFireGetAll, item)).outcomes).toMatchObject([['successProcess', { old: centre }]]);
+    expect((await call(geoFireGet, { ...item, keyLocation: 'new' })).outcomes).toEqual([['noDataProcess']]);
   });
 
   const refused: [Record<string, unknown>, string][] = [

@@ -1,12 +1,14 @@
 import type { FunctionType } from '../contract';
-import { geoIndexOf } from './geoIndex';
+import { geoIndexOf, storeInIndex } from './geoIndex';
 
 export const geoFireRemove: FunctionType<
   'keyLocation' | 'groupName',
-  'successProcess' | 'errorProcess'
-> = async ({ entryVars: { keyLocation, groupName }, report, processor }) => {
+  'successProcess' | 'errorProcess' | 'onWaiting'
+> = async (call) => {
+  const { entryVars, report, processor } = call;
   try {
-    await geoIndexOf(processor, 'geoFireRemove', groupName).remove(keyLocation);
+    const index = geoIndexOf(processor, 'geoFireRemove', entryVars.groupName);
+    await storeInIndex(call, () => index.remove(entryVars.keyLocation));
   } catch (error) {
     return report('errorProcess', error);
   }

@@ -1,6 +1,6 @@
 import { readNumber, textOf, valueIsFilledText } from '../../core/values';
 import type { FunctionType } from '../contract';
-import { geoIndexOf } from './geoIndex';
+import { geoIndexOf, storeInIndex } from './geoIndex';
 
 /** A ten-millionth of a degree is about a centimetre. */
 const decimals = 7;
@@ -14,15 +14,16 @@ function coordinateOf(name: string, value: unknown): number {
 /** Stores or moves one point. */
 export const geoFireSet: FunctionType<
   'keyLocation' | 'latitude' | 'longitude' | 'groupName' | 'data',
-  'successProcess' | 'errorProcess'
-> = async ({ entryVars, report, processor }) => {
+  'successProcess' | 'errorProcess' | 'onWaiting'
+> = async (call) => {
+  const { entryVars, report, processor } = call;
   const { keyLocation, groupName, data } = entryVars;
   try {
     const index = geoIndexOf(processor, 'geoFireSet', groupName);
     const latitude = coordinateOf('latitude', entryVars.latitude);
     const longitude = coordinateOf('longitude', entryVars.longitude);
     if (!valueIsFilledText(keyLocation)) throw new Error('Key location must to be an string');
-    await index.set(keyLocation, [latitude, longitude], data || undefined);
+    await storeInIndex(call, () => index.set(keyLocation, [latitude, longitude], data || undefined));
   } catch (error) {
     return report('errorProcess', textOf(error));
   }

@@ -1,7 +1,8 @@
-import { isOneKey } from '../../core/backend/databaseAccess';
+import { ensureConnection, isOneKey } from '../../core/backend/databaseAccess';
 import type { Processor } from '../../core/processor/processorTypes';
 import { textOf, valueIsArray, valueIsNumber, valueIsRecord } from '../../core/values';
 import { getEnsuredProjectIdFromProcessor } from '../ids';
+import { type WaitingCall, waitForAnswer } from '../waiting';
 import { GeoFire } from './GeoFire';
 
 /** Each project has one index of points without a group and one for each group. */
@@ -15,6 +16,12 @@ export const geoIndexOf = (processor: Processor, label: string, groupName: unkno
   const path = pathOfIndex(getEnsuredProjectIdFromProcessor(label, processor), groupName);
   return new GeoFire(processor.root.firebase.database().ref(path));
 };
+
+/** Changes an index as every write does: not without a connection, and once it is on its way for as long as it takes. */
+export async function storeInIndex(call: WaitingCall, write: () => Promise<unknown>): Promise<void> {
+  await ensureConnection(call.processor.root.firebase.database());
+  await waitForAnswer(call, write());
+}
 
 /** Takes more than the engine's usual conversion: an empty text is 0, as stored steps expect. */
 export const looseNumber = (value: unknown): number | undefined => {
