@@ -97,6 +97,16 @@ test.each([
   expect(await start(conditions)).toEqual({ name, localData: kept, alerts });
 });
 
+test('local data that cannot be read at a start stay on the device', async () => {
+  const { keyValueStore, boot } = await preparePhone();
+  const kept = '{"filtro":"hoy"}';
+  await keyValueStore.set(`dbLocalStorage:${appId}`, kept);
+  const read = vi.spyOn(keyValueStore, 'get').mockRejectedValue(new Error('The storage is locked'));
+  await boot();
+  read.mockRestore();
+  expect(await keyValueStore.get(`dbLocalStorage:${appId}`)).toBe(kept);
+});
+
 type Phone = Awaited<ReturnType<typeof preparePhone>>;
 
 const signOut = async (phone: Phone) => {

@@ -1,6 +1,7 @@
 import type { KeyValueStore } from '../../platform/contracts';
 import { goOn, withTimeLimit } from '../../platform/timeLimits';
 import { getRenderConfig } from '../../settings';
+import type { UnknownRecord } from '../core/model';
 import { buildQuorvexProcessor } from '../core/processor/processor';
 import type { PlatformAlert, Processor, RootProcessor } from '../core/processor/processorTypes';
 import { buildAppBootLocalStorageAction } from '../core/store/actions';
@@ -62,7 +63,12 @@ export const buildBootProcessor =
     return processor;
   };
 
-async function readLocalData(store: KeyValueStore, appId: string) {
-  const data = parseJson(await store.get(getLocalDataKey(appId)).catch(() => null));
-  return valueIsRecord(data) ? data : {};
+/** Nothing where they can't be read: an empty record would be written over the device's copy. */
+async function readLocalData(store: KeyValueStore, appId: string): Promise<UnknownRecord | undefined> {
+  try {
+    const data = parseJson(await store.get(getLocalDataKey(appId)));
+    return valueIsRecord(data) ? data : {};
+  } catch {
+    return undefined;
+  }
 }

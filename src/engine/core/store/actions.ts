@@ -31,7 +31,7 @@ interface AppActionPayloads {
   OVERWRITE_DB_CACHE: DbCacheEntry[];
   UPDATE_LOCAL_STORAGE: UnknownRecord;
   CLEAN_LOCAL_STORAGE: undefined;
-  BOOT_LOCAL_STORAGE: UnknownRecord;
+  BOOT_LOCAL_STORAGE: UnknownRecord | undefined;
   CLEAN_LOCAL_STORAGE_LISTENERS: undefined;
   ADD_LOCAL_STORAGE_LISTENER: { path: string; listener: LocalDataListener };
   OPEN_CAMERA: CameraContext;
