@@ -151,8 +151,12 @@ export async function measure(rounds = 28): Promise<Measurement[]> {
   app.close();
   handRoot.unmount();
   return [
-    { name: 'First rows of 1,000 appointments in an empty list, against a list by hand', ...first, limit: 4 },
+    {
+      name: 'First rows of 1,000 appointments in an empty list, against a list by hand',
+      ...first,
+      limit: 3.5,
+    },
     // Each redraws the rows that it keeps ready: the toolkit's list keeps many more than the engine's.
-    { name: 'The same in a list that already has rows', ...again, limit: 2.1 },
+    { name: 'The same in a list that already has rows', ...again, limit: 1.7 },
   ];
 }

@@ -22,14 +22,19 @@ export function makeShortId(): string {
   const words = [0, 4, 8, 12].map((start) => view.getUint32(start));
   let id = '';
   while (words.some(Boolean)) {
-    // One long division by 58. Big integers would do it in a line, and take most of the time that a list takes.
+    // One long division for three digits. Big integers would do it in a line, and take most of the
+    // time that a list takes.
     let remainder = 0;
     words.forEach((word, index) => {
       const value = remainder * 2 ** 32 + word;
-      words[index] = Math.floor(value / 58);
-      remainder = value % 58;
+      words[index] = Math.floor(value / 58 ** 3);
+      remainder = value % 58 ** 3;
     });
-    id = alphabet[remainder] + id;
+    id =
+      alphabet[Math.floor(remainder / 58 ** 2)] +
+      alphabet[Math.floor(remainder / 58) % 58] +
+      alphabet[remainder % 58] +
+      id;
   }
-  return id;
+  return id.replace(/^1+/, '');
 }

@@ -45,8 +45,7 @@ export class ControlIndex {
   }
 
   /** Builds the index anew, which takes as long as the definition is large. */
-  without(entries: FlattedControl[]): ControlIndex {
-    const ids = new Set(entries.map(({ control }) => control.id));
+  without(ids: Set<string>): ControlIndex {
     const kept = this.chunks.flat().filter((entry) => entry && !ids.has(entry.control.id));
     return ControlIndex.build(kept as FlattedControl[], this.pageKeys);
   }

@@ -6,7 +6,7 @@ import type {
   PageRecord,
   UnknownRecord,
 } from '../model';
-import { type ControlIndex, flatChildren, flatControlsArray } from './controlIndex';
+import { type ControlIndex, childrenOf, flatChildren, flatControlsArray } from './controlIndex';
 
 /** The definition and its index. They change together. */
 export interface Definition {
@@ -68,7 +68,16 @@ export const addControlsToParent = ({
  */
 export function forgetRows(index: ControlIndex, listId: string): ControlIndex {
   const list = index.get(listId);
-  return list?.control.listItemControlTemplate ? index.without(flatControlsArray(list)) : index;
+  return list?.control.listItemControlTemplate ? index.without(collectIds(list.control)) : index;
+}
+
+/** The ids of everything below a record. */
+function collectIds(parent: ControlRecord, ids = new Set<string>()): Set<string> {
+  for (const control of childrenOf(parent)) {
+    ids.add(control.id);
+    collectIds(control, ids);
+  }
+  return ids;
 }
 
 interface Container {

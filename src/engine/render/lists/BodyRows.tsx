@@ -29,14 +29,18 @@ export function BodyRows({ rows, body, rowStyle, columns, events, onEndReached }
   const size = Math.ceil(groupSize / columns) * columns;
   const count = Math.ceil(rows.length / size);
 
-  const look = () =>
-    start.current?.measureInWindow((_x, top) => {
+  const look = () => {
+    const lookFrom = (top: number) => {
       const next = getRowWindow(heights.current, count, top, windowHeight);
       if (next.first !== drawn.first || next.last !== drawn.last) setDrawn(next);
       if (next.last < count - 1 || rows.length === reportedCount.current) return;
       reportedCount.current = rows.length;
       onEndReached();
-    });
+    };
+    // A single group is drawn wherever it stands. The rows after it needn't wait until that is measured.
+    if (count <= 1) lookFrom(0);
+    else start.current?.measureInWindow((_x, top) => lookFrom(top));
+  };
   const hear = useEffectEvent((name: keyof ScrollEvents, event?: unknown) => {
     if (name === 'onScroll') look();
     events[name]?.(event);
