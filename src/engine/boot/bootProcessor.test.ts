@@ -102,7 +102,9 @@ test('local data that cannot be read at a start stay on the device', async () =>
   const kept = '{"filtro":"hoy"}';
   await keyValueStore.set(`dbLocalStorage:${appId}`, kept);
   const read = vi.spyOn(keyValueStore, 'get').mockRejectedValue(new Error('The storage is locked'));
-  await boot();
+  const { root } = await boot();
+  root.localStorage.update({ orden: 'hora' });
+  expect(root.localStorage.getData()).toEqual({ orden: 'hora' });
   read.mockRestore();
   expect(await keyValueStore.get(`dbLocalStorage:${appId}`)).toBe(kept);
 });

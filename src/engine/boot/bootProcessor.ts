@@ -63,7 +63,7 @@ export const buildBootProcessor =
     return processor;
   };
 
-/** Nothing where they can't be read: an empty record would be written over the device's copy. */
+/** Nothing where they can't be read, which is not the same as empty. */
 async function readLocalData(store: KeyValueStore, appId: string): Promise<UnknownRecord | undefined> {
   try {
     const data = parseJson(await store.get(getLocalDataKey(appId)));

@@ -23,6 +23,8 @@ import { updateLocalData } from './localData';
 
 export interface LocalStorageState {
   data?: UnknownRecord;
+  /** The start could not read the device's copy. It stays as it is, and what changes lasts until the app ends. */
+  isUnread?: boolean;
   /** By the path that they were registered with. */
   listeners: Record<string, LocalDataListener[]>;
   lastUpdates?: UnknownRecord;
@@ -151,11 +153,14 @@ export function buildApplicationStateReducer(initialAppState: InitialAppState) {
         return { ...state, localStorage: { ...state.localStorage, data, lastUpdates: action.payload } };
       }
       case types.CLEAN_LOCAL_STORAGE:
-        return { ...state, localStorage: { ...state.localStorage, data: undefined } };
+        return { ...state, localStorage: { ...state.localStorage, data: undefined, isUnread: false } };
       case types.BOOT_LOCAL_STORAGE:
-        return { ...state, localStorage: { listeners: {}, data: action.payload } };
+        return {
+          ...state,
+          localStorage: { listeners: {}, data: action.payload, isUnread: !action.payload },
+        };
       case types.CLEAN_LOCAL_STORAGE_LISTENERS:
-        return { ...state, localStorage: { listeners: {}, data: state.localStorage.data } };
+        return { ...state, localStorage: { ...state.localStorage, listeners: {} } };
       case types.ADD_LOCAL_STORAGE_LISTENER: {
         const { path, listener } = action.payload;
         const { listeners } = state.localStorage;

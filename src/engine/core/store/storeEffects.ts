@@ -43,10 +43,12 @@ async function commitLocalStorage({
   actionType: unknown;
   storage: KeyValueStore;
 }): Promise<void> {
-  const { data, listeners, lastUpdates = {} } = localStorage;
-  if (!appId || data === appStateBefore.localStorage.data) return;
+  const { data, isUnread, listeners, lastUpdates = {} } = localStorage;
+  const before = appStateBefore.localStorage;
+  if (!appId || (data === before.data && isUnread === before.isUnread)) return;
   const key = getLocalDataKey(appId);
-  const isStored = await report(data ? storage.set(key, JSON.stringify(data)) : storage.remove(key));
+  const isStored =
+    isUnread || (await report(data ? storage.set(key, JSON.stringify(data)) : storage.remove(key)));
   if (!isStored) return;
 
   if (actionType === appActionTypes.UPDATE_LOCAL_STORAGE) {
