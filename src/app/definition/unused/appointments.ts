@@ -7,6 +7,7 @@ import {
   answer,
   type Binding,
   computed,
+  input,
   now,
   operator,
   outputOf,
@@ -98,7 +99,7 @@ const bookedHourList = outputOf('func_pLvK6KQt46CpDrxPa3Brty');
 const freeBookedHour = processBody(signatures.freeBookedHour, [
   read(
     bookedHours.id,
-    { path: ['Citas_Fecha'], orderBy: text('ID_Cita'), filter: pageValue('ID_Cita') },
+    { path: ['Citas_Fecha'], orderBy: text('ID_Cita'), filter: input('ID_Cita') },
     {
       onNoData: [answer('func_rD81rcBkD5TxKPKT9Lh39p', 'Success')],
       successProcess: [

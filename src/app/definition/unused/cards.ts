@@ -7,11 +7,11 @@ import {
   answer,
   contentOf,
   type Inputs,
+  input,
   now,
   type Outcomes,
   operator,
   outputOf,
-  pageValue,
   processBody,
   runProcess,
   type Step,
@@ -97,10 +97,10 @@ const year = outputOf('func_8yWmMAkbT5K1fzwhSYn15n');
 const cardToken = outputOf('func_78FVjhL4GnpCVNhFt1tS9i');
 
 const expiry = (id: StepId, pattern: string, note: string) =>
-  formatTime(id, pageValue('Vencimiento'), pattern, { from: 'MM/YY', note });
+  formatTime(id, input('Vencimiento'), pattern, { from: 'MM/YY', note });
 
 const addCard = processBody(signatures.addCard, [
-  convert(cardNumber.id, pageValue('Numero de tarjeta'), 'string', 'noSpaces', {
+  convert(cardNumber.id, input('Numero de tarjeta'), 'string', 'noSpaces', {
     note: 'Tarjeta sin espacios',
   }),
   expiry(month.id, 'MM', 'Mes'),
@@ -109,9 +109,9 @@ const addCard = processBody(signatures.addCard, [
     cardToken.id,
     '-Lx3BeL-MhrUr1TRNJIe',
     {
-      address_zip: pageValue('CP'),
-      card_cvc: pageValue('Codigo de seguridad'),
-      cardholder: pageValue('Titular'),
+      address_zip: input('CP'),
+      card_cvc: input('Codigo de seguridad'),
+      cardholder: input('Titular'),
       exp_month: month.value,
       exp_year: year.value,
       number: cardNumber.value,

@@ -22,6 +22,7 @@ import {
   contentOf,
   control,
   eventValue,
+  input,
   optionalId,
   outputOf,
   pageValue,
@@ -67,7 +68,7 @@ const storeDay = (id: StepId | undefined, day: Binding, hours: Record<string, Bi
 
 /** The same hours for some days by default. */
 const storeDefault = (id: StepId, day: string, then: Step[]) =>
-  storeDay(id, text(day), { Inicio: pageValue('Inicio'), Fin: pageValue('Fin') }, then);
+  storeDay(id, text(day), { Inicio: input('Inicio'), Fin: input('Fin') }, then);
 
 const defaultHours = processBody(signatures.defaultHours, [
   storeDefault('func_tWiigCmFo3HoyQzN9t1ZGb', 'lunes', [

@@ -3,6 +3,7 @@ import { alert, change, closeSheet, hideLoader, sayInMiddle } from '../steps/sha
 import {
   type Binding,
   constant,
+  input,
   optionalId,
   outputOf,
   pageValue,
@@ -25,7 +26,7 @@ const signatures = {
   },
 } as const;
 
-const showIn = (id: StepId, picture: Binding) => change(id, pageValue('SRC'), 'src', picture);
+const showIn = (id: StepId, picture: Binding) => change(id, input('SRC'), 'src', picture);
 
 const fitted = outputOf('func_x12BmUFraJdNQTAoQQM3n8');
 
@@ -34,7 +35,7 @@ const resize = processBody(signatures.resizeImage, [
   step(
     fitted.id,
     'resizeImage',
-    { path: pageValue('Imagen'), width: pageValue('Tamano'), height: pageValue('Tamano') },
+    { path: input('Imagen'), width: input('Tamano'), height: input('Tamano') },
     { onResizer: [showIn('func_9VUSZEmphRErwivF3zNbMZ', fitted.at('uri'))] },
   ),
 ]);

@@ -24,6 +24,7 @@ import {
   constant,
   contentOf,
   inOneText,
+  input,
   outputOf,
   pageValue,
   processBody,
@@ -83,12 +84,12 @@ const tellAdministrators = (id: StepId) =>
     targetAppId: partner('adminAppId', 'newRegistration'),
   });
 
-const keep = (id: StepId, key: string, input: string, then: Step) =>
-  keepInMember(id, key, pageValue(input), { then: [then] });
+const keep = (id: StepId, key: string, name: string, then: Step) =>
+  keepInMember(id, key, input(name), { then: [then] });
 const keepInProfile = (id: StepId, key: string, value: Binding, then: Step) =>
   step(id, 'updateAuthInfo', { key: text(key), value }, { then: [then] });
 
-const fullName = inOneText(pageValue('Nombre'), text(' '), pageValue('Apellidos'));
+const fullName = inOneText(input('Nombre'), text(' '), input('Apellidos'));
 
 const updateMember = processBody(signatures.updateUserInformation, [
   keep(
@@ -106,7 +107,7 @@ const updateMember = processBody(signatures.updateUserInformation, [
         keepInProfile(
           'func_hqoMD8Mj995HCjUVehpeeU',
           'phone',
-          pageValue('telefono'),
+          input('telefono'),
           keep('func_uh5pyzys8HW6BYqGPijLhc', 'profesion', 'Profesion', answer('Exito')),
         ),
       ),

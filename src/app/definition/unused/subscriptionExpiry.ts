@@ -6,6 +6,7 @@ import {
   answer,
   computed,
   constant,
+  input,
   now,
   outputOf,
   pageValue,
@@ -46,7 +47,7 @@ const active = outputOf('func_26paNtGpsGq3iGgc2JLUPE');
 const checkSubscriptionDate = processBody(signatures.checkSubscriptionDate, [
   read(
     active.id,
-    { path: ['Wallet_Suscripcion_Activa', pageValue('ID_Conductor')], isRealTime: constant(false) },
+    { path: ['Wallet_Suscripcion_Activa', input('ID_Conductor')], isRealTime: constant(false) },
     {
       onNoData: [
         hideLoader('func_3NDyFa7hMqdzh7s1gWC972'),
@@ -66,7 +67,7 @@ const checkSubscriptionDate = processBody(signatures.checkSubscriptionDate, [
 ]);
 
 const paymentMode = processBody(signatures.paymentMode, [
-  byValue('func_aSgAosUMy8TWaWb5H3pj4i', pageValue('Modalidad'), {
+  byValue('func_aSgAosUMy8TWaWb5H3pj4i', input('Modalidad'), {
     Porcentaje: [answer('func_s12YHJ2DfwTQMroSUi8vJL', 'Porcentaje')],
     Suscripcion: [answer('func_t6NmyywjFyQ5Vianc7nKCk', 'Suscripcion')],
     onDefault: [

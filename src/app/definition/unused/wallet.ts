@@ -8,6 +8,7 @@ import {
   answer,
   type Binding,
   computed,
+  input,
   type Output,
   outputOf,
   pageValue,
@@ -58,7 +59,7 @@ const formatShortMoney = processBody(signatures.formatMoneyF, [
     { path: settingsPath, timeToRefresh: oneDay },
     {
       onEnd: [
-        convert(rounded.id, pageValue('numero'), 'number', 'round', { note: 'round' }),
+        convert(rounded.id, input('numero'), 'number', 'round', { note: 'round' }),
         convert(withCents.id, rounded.value, 'number', 'moneyNumber', { note: 'moneynumber' }),
         convert(shortNumber.id, withCents.value, ['string', '.00'], ['replace', ''], { note: 'raro' }),
         inCurrency(shortMoney.id, shortNumber.value, shortCurrency),

@@ -54,12 +54,14 @@ export const contentOf = ({ id, tag }: ControlName, name = 'value'): Binding => 
 /** The control whose event runs the step. */
 export const thisControl: Binding = { source: 'selfElement' };
 
-/** What the page was opened with or, inside a process, an input of the process. */
+/** What the page was opened with, or was set on it since. */
 export const pageValue = (name: string, path?: string | Binding): Binding => ({
   source: 'pageInputData',
   subPath:
     path === undefined ? name : { value: name, subAtribute: typeof path === 'string' ? text(path) : path },
 });
+/** Inside a process the same binding reads what the process was called with. */
+export const input = pageValue;
 
 /** A place in `memory.ts`. */
 export interface Slot {

@@ -7,6 +7,7 @@ import {
   computed,
   constant,
   erase,
+  input,
   now,
   outputOf,
   pageValue,
@@ -249,7 +250,7 @@ export const showTheDeadline = [
 ];
 
 const timeLeft = processBody(processes.timeLeftToWithdraw, [
-  formatTime(lastDay.id, pageValue('timeEliminar'), 'D [de] MMMM [de] YYYY'),
+  formatTime(lastDay.id, input('timeEliminar'), 'D [de] MMMM [de] YYYY'),
   ifFilled(lastDay.value, [
     change(
       'func_faWerCDFREzyYyVvuBWcaB',

@@ -7,6 +7,7 @@ import {
   computed,
   constant,
   control,
+  input,
   type Output,
   optionalId,
   outputOf,
@@ -71,7 +72,7 @@ const markerPath = (member = ''): Binding => {
   return computed(
     step(path.id, 'concat', {
       value1: text('markers.'),
-      value2: pageValue('Negocio Nombre'),
+      value2: input('Negocio Nombre'),
       ...(member && { value3: text(`.${member}`) }),
     }),
     result(path.value),
@@ -79,7 +80,7 @@ const markerPath = (member = ''): Binding => {
 };
 
 const changeMarker = optionalId((member?: string, data?: Binding, note?: string) =>
-  step('modifyDOM', { data, element: pageValue('MAP'), property: markerPath(member) }, undefined, {
+  step('modifyDOM', { data, element: input('MAP'), property: markerPath(member) }, undefined, {
     note,
   }),
 );
@@ -87,9 +88,9 @@ const changeMarker = optionalId((member?: string, data?: Binding, note?: string)
 const showMarker = processBody(processes.showMarker, [
   // Else the marker would first jump to half the place before and half the new one.
   changeMarker(),
-  changeMarker('func_e3nPd8WauTgKrzPV8yLx1n', 'latitude', pageValue('Latitude Negocio'), 'Negocio1'),
-  changeMarker('func_7Vr9qfd37kz15GbfvgZiAN', 'longitude', pageValue('Longitude Negocio'), 'Negocio'),
-  changeMarker('func_4XAc4728AisvSZ7ivfCH3y', 'image', pageValue('Logo_Image_Negocio'), 'Negocio'),
+  changeMarker('func_e3nPd8WauTgKrzPV8yLx1n', 'latitude', input('Latitude Negocio'), 'Negocio1'),
+  changeMarker('func_7Vr9qfd37kz15GbfvgZiAN', 'longitude', input('Longitude Negocio'), 'Negocio'),
+  changeMarker('func_4XAc4728AisvSZ7ivfCH3y', 'image', input('Logo_Image_Negocio'), 'Negocio'),
 ]);
 
 const showPlace = ifPlaceIsKnown(
@@ -222,7 +223,7 @@ const wazeLink = outputOf('func_o2GD7BKawNq3z7hC5fmhp8');
 /** As a number: the record could hold a text that changes where the link leads. */
 const numberIn = (name: string): Binding => {
   const number = outputOf(`func_numberIn${name}`);
-  return computed(convert(number.id, pageValue(name), 'string', 'number'), result(number.value));
+  return computed(convert(number.id, input(name), 'string', 'number'), result(number.value));
 };
 
 const openWaze = processBody(processes.openWaze, [

@@ -6,6 +6,7 @@ import {
   constant,
   erase,
   inOneText,
+  input,
   now,
   outputOf,
   pageValue,
@@ -48,7 +49,7 @@ export const agreed = constant(['Confirmada']);
 
 interface StatusChange {
   key: Binding;
-  /** The page value that holds the appointment as the professional sees it. */
+  /** The page value, or in a process the input, that holds the appointment as the professional sees it. */
   seenIn: string;
   from: Binding;
   to: Binding;
@@ -173,11 +174,11 @@ const notCancelled = [answer('func_7N4TTWSRdPiy6LfMrpGwCz', 'Error')];
 const storeCancellation = changeStatus(
   undefined,
   {
-    key: pageValue('id cita'),
+    key: input('id cita'),
     seenIn: 'cita',
-    from: pageValue('desde'),
-    to: pageValue('status'),
-    notice: { kind: 'calledOff', id: pageValue('aviso') },
+    from: input('desde'),
+    to: input('status'),
+    notice: { kind: 'calledOff', id: input('aviso') },
     also: [erase(['Citas_Fecha', bookedHour], { onlyWith: bookedHour })],
   },
   { sucessProcess: [answer('func_d6dQqtWkERTqoYYjFWVCWC', 'Exito')], errorProcess: notCancelled },
@@ -186,7 +187,7 @@ const storeCancellation = changeStatus(
 const cancelAppointment = processBody(processes.cancelAppointment, [
   readAtOnce(
     bookedHours.id,
-    { path: ['Citas_Fecha'], orderBy: text('ID_Cita'), filter: pageValue('id cita') },
+    { path: ['Citas_Fecha'], orderBy: text('ID_Cita'), filter: input('id cita') },
     {
       successProcess: [
         convert(bookedHourList.id, bookedHours.value, 'object', 'arrayWithId'),
@@ -228,7 +229,7 @@ export const finish = [
   ),
 ];
 
-const finished = pageValue('ID_Cita');
+const finished = input('ID_Cita');
 
 const ratingRequest = (person: Binding) =>
   write(['Calificaciones pendientes', person, 'Pendientes', finished], recordOf({ 'Id cita': finished }), {
@@ -243,11 +244,11 @@ const finishAppointment = processBody(processes.finishAppointment, [
       seenIn: 'Detalle_Cita',
       from: agreed,
       to: text('Concluida'),
-      notice: { kind: 'finished', id: pageValue('aviso') },
+      notice: { kind: 'finished', id: input('aviso') },
       also: [
         write(['Citas', finished, 'Time_Finalizado'], now),
         ratingRequest(userId),
-        ratingRequest(pageValue('Detalle_Cita', 'Usuario id')),
+        ratingRequest(input('Detalle_Cita', 'Usuario id')),
       ],
     },
     {

@@ -8,10 +8,10 @@ import {
   computed,
   constant,
   control,
+  input,
   now,
   optionalId,
   outputOf,
-  pageValue,
   processBody,
   remembered,
   result,
@@ -54,8 +54,8 @@ const showList = optionalId(({ list, empty }: typeof thisMonth, hasRows: boolean
 );
 
 const swapContainers = processBody(processes.swapContainers, [
-  change('func_pnSNLVNNfvCCbQToAh8cxE', pageValue('Container_A'), 'isHidden', pageValue('Value_A')),
-  change('func_aJEQguNFsqu93LiwuvFsWx', pageValue('Container_B'), 'isHidden', pageValue('Value_B')),
+  change('func_pnSNLVNNfvCCbQToAh8cxE', input('Container_A'), 'isHidden', input('Value_A')),
+  change('func_aJEQguNFsqu93LiwuvFsWx', input('Container_B'), 'isHidden', input('Value_B')),
 ]);
 
 // One moment for both titles and both lists, so that they always speak of the same months. From the
@@ -173,7 +173,7 @@ const showMonthAppointments = processBody(processes.showMonthAppointments, [
   ifEmpty(remembered(memory.monthsAnswered), [showLoader('func_cTbUaAKSZEq2YQ4CnyKX6V')]),
   follow(
     monthAppointments.id,
-    { path: ['Citas'], orderBy: pageValue('Campo'), filter: pageValue('Filtro') },
+    { path: ['Citas'], orderBy: input('Campo'), filter: input('Filtro') },
     {
       successProcess: [answer('Data', monthAppointments.value)],
       onNoData: [answer('func_h6T8dza4RzhBRRcHznTe85', 'Empty', monthAppointments.value)],
@@ -214,7 +214,7 @@ const offerSubscriptionIfDue = whenProfileLoaded([
 ]);
 
 const hideSubscriptionButton = processBody(processes.hideSubscriptionButton, [
-  change('func_vZbB2RNzc6TbmDxYEHpVr9', dashboard.banner, 'isHidden', pageValue('Value')),
+  change('func_vZbB2RNzc6TbmDxYEHpVr9', dashboard.banner, 'isHidden', input('Value')),
 ]);
 
 export const openWallet = [replaceAllWith(pages.wallet)];

@@ -8,9 +8,9 @@ import {
   constant,
   control,
   inOneText,
+  input,
   now,
   outputOf,
-  pageValue,
   processBody,
   recordOf,
   remembered,
@@ -136,7 +136,7 @@ export const showChosenPeriod = [
 
 const appointments = outputOf('func_gf67Z2fyknEna74VERoJak');
 /** The key alone would not do: a week and a month can have the same number. */
-const thisPeriod = inOneText(pageValue('Campo'), pageValue('Filtro'));
+const thisPeriod = inOneText(input('Campo'), input('Filtro'));
 
 /** The read of a tab that was left goes on until the page changes. Its answers no longer count. */
 const ifStillListed = (...steps: Step[]) => [
@@ -162,9 +162,9 @@ const showAppointments = processBody(processes.showAppointments, [
     appointments.id,
     {
       path: ['Citas'],
-      orderBy: pageValue('Campo'),
-      filter: pageValue('Filtro'),
-      anyOf: pageValue('Dias'),
+      orderBy: input('Campo'),
+      filter: input('Filtro'),
+      anyOf: input('Dias'),
     },
     {
       successProcess: ifStillListed(
@@ -193,7 +193,7 @@ const switchTabs = processBody(processes.switchTabs, [
   step(
     box.id,
     'iterateChildren',
-    { parent: pageValue('Contenedor'), tags: constant(['View']) },
+    { parent: input('Contenedor'), tags: constant(['View']) },
     {
       onIteration: [
         change('func_8w1i4P3EvFYH4JyxvsxRv9', box.value, 'style.background', color('custom:transparent')),
@@ -202,16 +202,11 @@ const switchTabs = processBody(processes.switchTabs, [
   ),
   change(
     'func_7TbbA1yQsT1g13V8WAZ3dY',
-    pageValue('Contenedor activo'),
+    input('Contenedor activo'),
     'style.background',
     color('palette:black:50'),
   ),
-  change(
-    'func_d8LUn3w3HKM9mxUD4rtpyY',
-    pageValue('Texto activo'),
-    'style.color',
-    color('palette:secondary:900'),
-  ),
+  change('func_d8LUn3w3HKM9mxUD4rtpyY', input('Texto activo'), 'style.color', color('palette:secondary:900')),
 ]);
 
 export const periodTabProcesses = [showAppointments, switchTabs];

@@ -8,6 +8,7 @@ import {
   contentOf,
   control,
   erase,
+  input,
   optionalId,
   outputOf,
   type PathParts,
@@ -143,18 +144,18 @@ const rateWithStars = processBody(processes.rateWithStars, [
   step(
     star.id,
     'iterateChildren',
-    { parent: pageValue('Contenedor'), tags: constant(['icon']) },
+    { parent: input('Contenedor'), tags: constant(['icon']) },
     {
       onIteration: [
         ifTrue(
           'func_4M8XYuXQNuyXRD2LPBnYbH',
-          [star.at('name'), '<=', pageValue('Actual', 'name')],
+          [star.at('name'), '<=', input('Actual', 'name')],
           [drawStar('func_jrtwwmH4hYdn3jK1nUpd6Y', 'star')],
           [drawStar('func_aU6Yh65dVUMyUSUUTpWwtz', 'star_border')],
           booleanResult,
         ),
         ifTrue(
-          [star.at('name'), '==', pageValue('Actual', 'name')],
+          [star.at('name'), '==', input('Actual', 'name')],
           [change(star.value, 'isSelected', constant(true))],
           [change(star.value, 'isSelected', constant(false))],
         ),

@@ -10,8 +10,8 @@ import {
   constant,
   contentOf,
   inOneText,
+  input,
   outputOf,
-  pageValue,
   processBody,
   remembered,
   result,
@@ -51,9 +51,9 @@ export const noName = text('Cliente');
 const showChatPartner = processBody(processes.showChatPartner, [
   ifEmpty(
     'func_wGYcxcNc8bA2Sdz5mn2zBb',
-    pageValue('Nombre'),
+    input('Nombre'),
     [change(chat.client, 'text', noName)],
-    [change(chat.client, 'text', pageValue('Nombre'))],
+    [change(chat.client, 'text', input('Nombre'))],
   ),
   change(
     'func_gwJkhgYKC9mbgBwqdTEL2G',
@@ -62,9 +62,9 @@ const showChatPartner = processBody(processes.showChatPartner, [
     computed(
       ifEmpty(
         'func_tELFZzXnkb4E3ab3BmKzcd',
-        pageValue('Foto'),
+        input('Foto'),
         [result(constant(noPhoto.inChat))],
-        [result('func_mhNBt1j6nwANP8yn3Aicgz', pageValue('Foto'))],
+        [result('func_mhNBt1j6nwANP8yn3Aicgz', input('Foto'))],
       ),
     ),
   ),
@@ -174,7 +174,7 @@ export const backToChats = [replaceAllWith('func_hPNHCTV59vUVAbrJGWf5EX', pages.
 
 // A tapped message
 
-const writer = pageValue('id cliente');
+const writer = input('id cliente');
 
 const newMessage = processBody(processes.newMessage, [
   ifApproved('func_statusOfWrittenTo', runProcess(processes.newMessage, { 'id cliente': writer }), [

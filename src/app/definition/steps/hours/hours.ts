@@ -9,6 +9,7 @@ import {
   constant,
   contentOf,
   inOneText,
+  input,
   optionalId,
   outputOf,
   pageValue,
@@ -86,7 +87,7 @@ export const showWeek = [
   }),
 ];
 
-const hoursOfRow = pageValue('Horarios', rowKey);
+const hoursOfRow = input('Horarios', rowKey);
 const take = (id: StepId, member: string, note: string) =>
   convert(id, hoursOfRow, ['object', member], 'get', { note });
 
@@ -98,7 +99,7 @@ const bothHours = outputOf('func_cfTnVvauqBMjPYEZB7eva2');
 const hoursText = computed(
   ifEmpty(
     'func_bXjs396r7e3fURKPMx6pPp',
-    pageValue('Horarios', inOneText(rowKey, text('.Inicio'))),
+    input('Horarios', inOneText(rowKey, text('.Inicio'))),
     [result('func_5HuyQEMdVEH1LLEETs5DKg', text('No disponible'))],
     [
       take(opening.id, 'Inicio', 'DATA Inicio Nuevo'),
@@ -126,7 +127,7 @@ const openWeekday = (id: StepId) => open(id, pages.weekdayHours, { Dia: rowKey }
 const addHours = processBody(processes.addHours, [
   fillList('func_AYZU7k3vGPotw3KfMbxGj', week, {
     page: pages.weekOverview,
-    data: pageValue('Data'),
+    data: input('Data'),
     changes: {
       [weekRow.row]: { events: rowPress('evn_weekday', [openWeekday('func_tTxZes91z2TM9ATsoHJBm4')]) },
       ...keep(
@@ -273,9 +274,9 @@ const numberOf = (id: StepId, digits: Binding, note?: string) =>
   convert(id, digits, 'string', 'number', { note });
 
 const checkClosingAfterOpening = processBody(processes.checkClosingAfterOpening, [
-  digitsOf(openingDigits.id, pageValue('Inicio')),
+  digitsOf(openingDigits.id, input('Inicio')),
   numberOf(openingNumber.id, openingDigits.value, 'Inicio en numero'),
-  digitsOf(closingDigits.id, pageValue('Fin')),
+  digitsOf(closingDigits.id, input('Fin')),
   numberOf(closingNumber.id, closingDigits.value),
   ifTrue(
     'func_fPFnJWKMrE4BYBpkpkFAJk',

@@ -10,6 +10,7 @@ import {
   control,
   eventValue,
   inOneText,
+  input,
   optionalId,
   outputOf,
   pageValue,
@@ -107,22 +108,22 @@ const unmark = (id: StepId, changeId: StepId | undefined, parent: Binding) => {
 };
 
 const selectDuration = processBody(processes.selectDuration, [
-  unmark('func_sD8XbL2UgU4G6UvZYkjm3', 'func_k3D87H46oaxY6NkKcZRVQc', pageValue('Parent')),
+  unmark('func_sD8XbL2UgU4G6UvZYkjm3', 'func_k3D87H46oaxY6NkKcZRVQc', input('Parent')),
   change(
     'func_8HXVYpQ3a8Ws8re7PkZ1fC',
-    pageValue('Current'),
+    input('Current'),
     'style.borderColor',
     color('palette:secondary:900'),
   ),
-  change(pageValue('Current'), 'isSelected', constant(true)),
+  change(input('Current'), 'isSelected', constant(true)),
   ifTrue(
     'func_tW6LedebZsCGR9aNS9UhCV',
-    [pageValue('Otro'), '==', constant(true)],
+    [input('Otro'), '==', constant(true)],
     [
-      show(pageValue('Contenedor de otro')),
-      change('func_Gh6THtiwTyPeHyKvJAAEJ', pageValue('Campo de mins de otro'), 'focus', constant(true)),
+      show(input('Contenedor de otro')),
+      change('func_Gh6THtiwTyPeHyKvJAAEJ', input('Campo de mins de otro'), 'focus', constant(true)),
     ],
-    [hide('func_7NmfUhrjdFhUsq3a3w8Miw', pageValue('Contenedor de otro'))],
+    [hide('func_7NmfUhrjdFhUsq3a3w8Miw', input('Contenedor de otro'))],
   ),
 ]);
 

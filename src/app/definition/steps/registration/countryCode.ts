@@ -5,6 +5,7 @@ import {
   constant,
   contentOf,
   control,
+  input,
   outputOf,
   pageValue,
   processBody,
@@ -37,7 +38,7 @@ const offerCodes = processBody(processes.countryCodes, [
     'object',
     'arrayWithoutId',
   ),
-  change('func_js4CXE8fXwWH61A1RwMmLL', pageValue('Picker'), 'items', list.value),
+  change('func_js4CXE8fXwWH61A1RwMmLL', input('Picker'), 'items', list.value),
   runProcess(
     codeHere.id,
     processes.countryCodeHere,
@@ -86,7 +87,7 @@ const findCode = processBody(processes.countryCodeHere, [
                     step(
                       matches.id,
                       'searchInObject',
-                      { object: pageValue('Ladas'), path: text('Code'), valueToMatch: pageValue('code') },
+                      { object: input('Ladas'), path: text('Code'), valueToMatch: pageValue('code') },
                       {
                         onMatch: [answer('func_9UZ2wBZPu8oqGn2ekqavCs', 'Code', matches.at('0.Lada'))],
                         onEmpty: assumeMexico,

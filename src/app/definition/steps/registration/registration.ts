@@ -9,6 +9,7 @@ import {
   contentOf,
   control,
   eventValue,
+  input,
   outputOf,
   pageValue,
   processBody,
@@ -67,7 +68,7 @@ const offerCategories = read(categories.id, ['Categorias'], {
 const regions = outputOf('func_ueGfaThAykU9ppJJd3TKQp');
 const offerRegions = processBody(processes.showRegions, [
   read(regions.id, ['Regiones'], {
-    successProcess: [change(pageValue('Picker_Element'), 'items', regions.value)],
+    successProcess: [change(input('Picker_Element'), 'items', regions.value)],
     ...offerToReadAgain('las regiones'),
   }),
 ]);

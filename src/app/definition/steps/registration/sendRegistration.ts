@@ -8,6 +8,7 @@ import {
   computed,
   constant,
   contentOf,
+  input,
   outputOf,
   pageValue,
   processBody,
@@ -210,9 +211,7 @@ const checkText = (id: StepId, value: Binding, pattern: string) =>
 
 export const sendRegistrationProcesses = [
   processBody(processes.checkPhone, [
-    checkText('func_t2VavuCY2yfPTWZqf5CLaB', pageValue('Telefono'), completeNumber),
+    checkText('func_t2VavuCY2yfPTWZqf5CLaB', input('Telefono'), completeNumber),
   ]),
-  processBody(processes.checkPhoto, [
-    checkText('func_vB9FP7gFgC46ZXvTqRQYzC', pageValue('SRC'), 'https?://.+'),
-  ]),
+  processBody(processes.checkPhoto, [checkText('func_vB9FP7gFgC46ZXvTqRQYzC', input('SRC'), 'https?://.+')]),
 ];

@@ -5,10 +5,10 @@ import {
   constant,
   erase,
   inOneText,
+  input,
   now,
   outputOf,
   type PathParts,
-  pageValue,
   processBody,
   recordOf,
   runProcess,
@@ -84,14 +84,14 @@ export function owingNotice(notice: Notice, appointment?: Binding) {
 }
 
 const standing = outputOf('func_standingNotice');
-const markToSettle = [...marks, pageValue('clave')];
+const markToSettle = [...marks, input('clave')];
 
 /** A newer notice may have taken the mark meanwhile. */
 const settleNotice = processBody(processes.settleNotice, [
   read(standing.id, markToSettle, {
     successProcess: [
       ifTrue(
-        [standing.at('Id'), '===', pageValue('id')],
+        [standing.at('Id'), '===', input('id')],
         [saveTogether({ writes: [erase(markToSettle)] }, { onWaiting: [] })],
       ),
     ],

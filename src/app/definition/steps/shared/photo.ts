@@ -6,6 +6,7 @@ import {
   type ControlName,
   constant,
   control,
+  input,
   optionalId,
   outputOf,
   pageValue,
@@ -29,7 +30,7 @@ const stored = outputOf('func_dgYue64LXRY9GPgXZXe4UX');
 const tellItFailed = (id: StepId) => alert(id, 'No se pudo subir la imagen. Inténtalo de nuevo.');
 
 const showIn = (id: StepId, picture: Binding) =>
-  ifFilled(pageValue('SRC'), [change(id, pageValue('SRC'), 'src', picture)]);
+  ifFilled(input('SRC'), [change(id, input('SRC'), 'src', picture)]);
 
 /** While an upload waits, another picture can be chosen, and may be stored first. */
 const latest = memory.latestPicture(thisRoute);
@@ -38,12 +39,12 @@ const latest = memory.latestPicture(thisRoute);
 export const forgetWaitingPicture = forget(latest);
 
 const upload = processBody(processes.uploadPhoto, [
-  remember(latest, pageValue('Imagen')),
+  remember(latest, input('Imagen')),
   showLoader('func_jAAraBzwt2SePAVcFjrUjF'),
   step(
     smaller.id,
     'resizeImage',
-    { path: pageValue('Imagen'), width: pageValue('Ancho_Width'), height: pageValue('Altura_Height') },
+    { path: input('Imagen'), width: input('Ancho_Width'), height: input('Altura_Height') },
     {
       onError: [hideLoader('func_dxewVsMUg7Hw6wazuM5YBM'), tellItFailed('func_v7oaHzL5d9QD7GcQHPBXCs')],
       onResizer: [
@@ -58,7 +59,7 @@ const upload = processBody(processes.uploadPhoto, [
             ],
             successProcess: [
               ifTrue(
-                [remembered(latest), '===', pageValue('Imagen')],
+                [remembered(latest), '===', input('Imagen')],
                 [
                   showIn('func_c4JFcop8zFaYfxNrpUYwhE', stored.value),
                   answer('func_v4VXbgcjPAyEioMj2rKECh', 'End', stored.value),

@@ -2,8 +2,8 @@ import type { ApiModuleDefinition } from '../../../../engine/core/model';
 import { processes } from '../../processes';
 import {
   answer,
+  input,
   optionalId,
-  pageValue,
   processBody,
   runProcess,
   type Step,
@@ -54,7 +54,7 @@ export const searchIndexProcesses = [
   processBody(processes.updateIndex, [
     read(
       'func_8pEv96UkHrhtzvETsVQxNt',
-      ['Solicitudes', pageValue('id')],
+      ['Solicitudes', input('id')],
       { onNoData: [answer('func_ayggEfpzRpLWYWomxC8HB6', 'Error')] },
       { note: 'Data' },
     ),

@@ -5,9 +5,9 @@ import {
   answer,
   constant,
   erase,
+  input,
   now,
   outputOf,
-  pageValue,
   processBody,
   remembered,
   rowKey,
@@ -43,13 +43,13 @@ function byMark(
 // Closing
 
 const daysToClose = outputOf('func_qPmediA5qSNfXz4o3sfGwW');
-const pathOfDaysToClose = ['Horarios', pageValue('ID_Profesionista'), 'Horarios'];
+const pathOfDaysToClose = ['Horarios', input('ID_Profesionista'), 'Horarios'];
 
 const storeExpiry = saveTogether(
   'func_dADR9adS5XeKD1WpKkwd8V',
   {
     writes: [
-      write([...pathOfDaysToClose, rowKey, 'Status'], pageValue('Status_Horarios'), {
+      write([...pathOfDaysToClose, rowKey, 'Status'], input('Status_Horarios'), {
         forEach: daysToClose.value,
       }),
       write(expiryMark.path, expiryMark.value),

@@ -6,9 +6,9 @@ import {
   computed,
   constant,
   inOneText,
+  input,
   type Output,
   outputOf,
-  pageValue,
   processBody,
   remembered,
   result,
@@ -41,7 +41,7 @@ const money = outputOf('func_moneyText');
 const inCurrency = [
   convert(prefix.id, currency.at('Moneda Prefijo'), 'string', 'trim'),
   convert(suffix.id, currency.at('Moneda Sufijo'), 'string', 'trim'),
-  convert(number.id, pageValue('Cantidad'), 'number', 'moneyNumber'),
+  convert(number.id, input('Cantidad'), 'number', 'moneyNumber'),
   join(money.id, [
     computed(ifFilled(prefix.value, [result(inOneText(prefix.value, blank))])),
     number.value,
@@ -51,7 +51,7 @@ const inCurrency = [
 ];
 
 /** Also without the currency: the number alone is better than nothing. */
-const answerWithText = [ifNumber(pageValue('Cantidad'), inCurrency, [answer('Formato', noAmount)])];
+const answerWithText = [ifNumber(input('Cantidad'), inCurrency, [answer('Formato', noAmount)])];
 
 /** A list's rows are made one after another. Each would wait out the time limit anew. */
 const noCurrency = memory.noCurrency(thisRoute);

@@ -10,9 +10,9 @@ import {
   constant,
   contentOf,
   control,
+  input,
   optionalId,
   outputOf,
-  pageValue,
   processBody,
   remembered,
   result,
@@ -149,7 +149,7 @@ const selectOffer = processBody(processes.selectOffer, [
   step(
     eachCard.id,
     'iterateChildren',
-    { parent: pageValue('Padre'), tags: constant(['View']) },
+    { parent: input('Padre'), tags: constant(['View']) },
     {
       onIteration: [
         change(
@@ -164,11 +164,11 @@ const selectOffer = processBody(processes.selectOffer, [
   ),
   change(
     'func_1m73T59BTecTiFx8GGREuv',
-    pageValue('Boton'),
+    input('Boton'),
     'style.borderColor',
     color('palette:secondary:500:1'),
   ),
-  change(pageValue('Boton'), 'isSelected', constant(true)),
+  change(input('Boton'), 'isSelected', constant(true)),
 ]);
 
 // Where to transfer the money
@@ -178,7 +178,7 @@ type Detail = keyof typeof accounts;
 const settings = outputOf('func_w3d4aUDsTdHZKzommnYMi2');
 
 const show = optionalId((detail: Detail, path: 'text' | 'src') =>
-  change(pageValue(detail), path, settings.at(detail)),
+  change(input(detail), path, settings.at(detail)),
 );
 
 /** Without a logo of its own, an account keeps the one that the page has for its kind. */
@@ -192,7 +192,7 @@ const blankAccounts = (
     'Cuenta_Numero_Billetera',
     'Cuenta_Nombre_Billetera',
   ] as const
-).map((detail) => change(pageValue(detail), 'text', text('--')));
+).map((detail) => change(input(detail), 'text', text('--')));
 
 const noAccounts = 'No pudimos cargar las cuentas para transferir.';
 

@@ -6,6 +6,7 @@ import {
   computed,
   constant,
   contentOf,
+  input,
   now,
   outputOf,
   pageValue,
@@ -51,8 +52,8 @@ import { backToWallet, ifOffersLoaded } from './recharge';
 
 /** "Enviar Pago": each check stops at its message, so that one press shows one message. */
 
-const offer = pageValue('Detalle_Suscripcion');
-const price = pageValue('Detalle_Suscripcion', 'Costo');
+const offer = input('Detalle_Suscripcion');
+const price = input('Detalle_Suscripcion', 'Costo');
 
 // The checks
 
@@ -68,7 +69,7 @@ interface LastChecks {
 const checkNumberAndReceipt = (ids: LastChecks) =>
   ifEmpty(
     ids.number,
-    pageValue('N_Operacion'),
+    input('N_Operacion'),
     [
       scrollTo(recharge.receiptNumber),
       sayInMiddle(ids.noNumber, 'Indique el numero de operación del comprobante.'),
@@ -76,14 +77,14 @@ const checkNumberAndReceipt = (ids: LastChecks) =>
     [
       ifTrue(
         ids.receipt,
-        [text(noReceipt.fileName), text('=='), pageValue('Comprobante', 'fileName')],
+        [text(noReceipt.fileName), text('=='), input('Comprobante', 'fileName')],
         [scrollTo(recharge.receipt), sayInMiddle(ids.noReceipt, 'Adjunte comprobante de pago.')],
         [answer(ids.passed, 'Success')],
       ),
     ],
   );
 
-const amount = pageValue('Monto_a_Recargar');
+const amount = input('Monto_a_Recargar');
 const noPrice = sayInMiddle('Esta opción no tiene precio. Elige otra o contacta a soporte.');
 
 const checkRecharge = processBody(processes.checkRecharge, [
@@ -92,7 +93,7 @@ const checkRecharge = processBody(processes.checkRecharge, [
     'switch',
     {
       case: recordOf({ Recarga: text('Porcentaje'), Suscripcion: text('Suscripcion') }),
-      value: pageValue('Tipo_Recarga'),
+      value: input('Tipo_Recarga'),
     },
     {
       Recarga: [
@@ -163,7 +164,7 @@ const request = recordOf({
       'func_j4iMbLsQVz5MEjBk7H16jG',
       offer,
       [result(text('0'))],
-      [result(pageValue('Detalle_Suscripcion', 'Duracion'))],
+      [result(input('Detalle_Suscripcion', 'Duracion'))],
     ),
   ),
   Fecha: now,
@@ -173,12 +174,12 @@ const request = recordOf({
     [userId, text('Pendiente')],
     'func_edDKViByZF1qLvpcJgnuFh',
   ),
-  N_Operacion: pageValue('N_Operaion'),
+  N_Operacion: input('N_Operaion'),
   Nombre: userName,
   Saldo_Enviado: price,
   Status: text('Pendiente'),
   Telefono_Conductor: userPhone,
-  Tipo_: pageValue('Tipo_Recarga'),
+  Tipo_: input('Tipo_Recarga'),
 });
 
 const emptyForm = [
@@ -220,7 +221,7 @@ const store = saveTogether(
 const upload = step(
   receipt.id,
   'uploadFile',
-  { uri: pageValue('Comprobante') },
+  { uri: input('Comprobante') },
   { successProcess: [step(key.id, 'uuidV1'), store], errorProcess: notSent },
 );
 
@@ -236,12 +237,12 @@ const saveRecharge = processBody(processes.saveRecharge, [
     'func_dYAXaAzND8T9hzSY5jVLhJ',
     processes.checkRecharge,
     {
-      Comprobante: pageValue('Comprobante'),
+      Comprobante: input('Comprobante'),
       Detalle_Suscripcion: offer,
       // A price that is no number shows as none.
       Monto_a_Recargar: computed(ifNumber(price, [result(price)])),
-      N_Operacion: pageValue('N_Operaion'),
-      Tipo_Recarga: pageValue('Tipo_Recarga'),
+      N_Operacion: input('N_Operaion'),
+      Tipo_Recarga: input('Tipo_Recarga'),
     },
     { Success: [send] },
   ),
@@ -252,7 +253,7 @@ const checkAndSend = runProcess(
   processes.saveRecharge,
   {
     Comprobante: contentOf(recharge.receipt, 'src'),
-    Detalle_Suscripcion: offer,
+    Detalle_Suscripcion: pageValue('Detalle_Suscripcion'),
     Monto_Recarga: pageValue('Detalle_Suscripcion', 'Costo'),
     N_Operaion: trimmed('func_receiptNumber', contentOf(recharge.receiptNumber)),
     Tipo_Recarga: pageValue('Tipo_Rega'),

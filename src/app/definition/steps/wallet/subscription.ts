@@ -4,10 +4,10 @@ import {
   type Binding,
   computed,
   constant,
+  input,
   now,
   optionalId,
   outputOf,
-  pageValue,
   processBody,
   result,
   type StepId,
@@ -24,8 +24,8 @@ import { withLatestMoney } from './money';
  */
 
 /** Changes one of the controls that the process was given. */
-const set = optionalId((input: string, path: string, data: Binding, note?: string) =>
-  change(pageValue(input), path, data, { note }),
+const set = optionalId((name: string, path: string, data: Binding, note?: string) =>
+  change(input(name), path, data, { note }),
 );
 
 const setTitle = (words: string) => set('Modalidad_Text', 'text', text(words));
@@ -43,7 +43,7 @@ const showBalance = [
   set('func_kwxyYR1joGidCf1fkeL1Tj', 'Container_Suscripcion', 'isHidden', constant(true), 'suscripcion'),
   set('Container_Saldo', 'isHidden', constant(false)),
   setTitle('Saldo Actual'),
-  follow(balance.id, ['Wallet', pageValue('ID_Usuario'), 'Saldo_Disponible'], {
+  follow(balance.id, ['Wallet', input('ID_Usuario'), 'Saldo_Disponible'], {
     // On data alone: a refused read would look like an empty wallet.
     successProcess: showAmount(balance.value, 'func_e9VaviRQwwCimD6xP3V6Kz', 'func_xhqjNyDEqL87uA3D7bqpGy'),
     onNoData: showAmount(text('0'), 'func_fMQzWs46PHwDgizwhMcTJt', 'func_gDMRq2HX38rGsxjfFFQtWj'),
@@ -74,7 +74,7 @@ const noDates = [
 const showPeriod = [
   set('func_e1nra1tMmdqizKPTKxjR7S', 'Container_Saldo', 'isHidden', constant(true), 'saldo'),
   set('Container_Suscripcion', 'isHidden', constant(false)),
-  follow(subscription.id, ['Wallet_Suscripcion_Activa', pageValue('ID_Usuario')], {
+  follow(subscription.id, ['Wallet_Suscripcion_Activa', input('ID_Usuario')], {
     successProcess: [
       set(
         'func_6fSbrUEBr4GJtMgtQYuaT6',
@@ -101,7 +101,7 @@ const showPeriod = [
   }),
 ];
 
-const paysByBalance: Comparison = [pageValue('Modalidad'), '==', text('Porcentaje')];
+const paysByBalance: Comparison = [input('Modalidad'), '==', text('Porcentaje')];
 
 const showSubscription = processBody(processes.showSubscription, [
   ifProfileLoaded(

@@ -7,8 +7,8 @@ import {
   color,
   computed,
   constant,
+  input,
   outputOf,
-  pageValue,
   processBody,
   result,
   rowPress,
@@ -50,7 +50,7 @@ const readRecharges = processBody(processes.walletRecharges, [
       path: ['Solicitud_Wallet'],
       filter: joined(
         'func_5mjpVT2kTDBX3diTAexfEZ',
-        [pageValue('ID_Conductor'), pageValue('Status')],
+        [input('ID_Conductor'), input('Status')],
         'func_3cx5Dpau38obzRrs9QJaN6',
       ),
       orderBy: text('ID_Usuario_Status'),
@@ -76,9 +76,9 @@ const longDateText = outputOf('func_2usScJNxLsA3ALkW7r67hc');
 
 const longDate = processBody(processes.longDate, [
   ifNumber(
-    pageValue('Timestamp'),
+    input('Timestamp'),
     [
-      formatTime(longDateText.id, pageValue('Timestamp'), 'LLLL'),
+      formatTime(longDateText.id, input('Timestamp'), 'LLLL'),
       answer('func_aGHVVeZrvwuj6AgcRHLyVS', 'Fecha_Larga', longDateText.value),
     ],
     [answer('Fecha_Larga', noDate)],
@@ -102,7 +102,7 @@ const addTransactions = processBody(processes.addTransactions, [
     transactions,
     {
       page: pages.wallet,
-      data: pageValue('Data'),
+      data: input('Data'),
       changes: {
         [transactionRow.date]: {
           ...kept,
@@ -138,8 +138,8 @@ const addTransactions = processBody(processes.addTransactions, [
 
 const amount = outputOf('func_ouxLkFRr6Do1ixbjX2PhsB');
 const signedAmount = outputOf('func_8hDzsfaQ9By4GVGCfy2JmT');
-const sent = pageValue('Data', 'Saldo_Enviado');
-const receipt = pageValue('Data', 'Comprobante');
+const sent = input('Data', 'Saldo_Enviado');
+const receipt = input('Data', 'Comprobante');
 
 const showReceipt = (isThere: boolean) => [
   change(sheet.receiptTitle, 'isHidden', constant(!isThere)),
@@ -175,13 +175,13 @@ const transactionSheet = processBody(processes.transactionSheet, [
     'func_79CGZiGaq72crpTrfgULSj',
     sheet.date,
     'text',
-    longDateOf('func_f6jUMjePEzVBphbkuY6wZ7', pageValue('Data', 'Fecha')),
+    longDateOf('func_f6jUMjePEzVBphbkuY6wZ7', input('Data', 'Fecha')),
   ),
   show('func_j28jvcbAm2Lroc9U6AU6r4', sheet.recharge),
   hide('func_canprQHXEnNYVhAWgKThNG', sheet.consumption),
-  change('func_vuGQns3bEUQCx6UWdwA2gR', sheet.status, 'text', pageValue('Data', 'Status')),
+  change('func_vuGQns3bEUQCx6UWdwA2gR', sheet.status, 'text', input('Data', 'Status')),
   change('func_hQQ8xFhvnhb978DUqVuk5H', sheet.amount, 'style.color', color('palette:secondary:700:1')),
-  change('func_1jh4DE3Y3SzrF9Jnqmt6R7', sheet.kind, 'text', pageValue('Data', 'Tipo_')),
+  change('func_1jh4DE3Y3SzrF9Jnqmt6R7', sheet.kind, 'text', input('Data', 'Tipo_')),
   ifEmpty('func_vCPcbWhYVfjJhvArC573UC', receipt, showReceipt(false), [
     change(sheet.receipt, 'href', receipt),
     ...showReceipt(true),

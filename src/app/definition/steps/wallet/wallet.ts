@@ -8,9 +8,9 @@ import {
   color,
   constant,
   control,
+  input,
   type Output,
   outputOf,
-  pageValue,
   processBody,
   remembered,
   runProcess,
@@ -59,7 +59,7 @@ const sum = outputOf('func_4sZwpoRzasS9BgAxJo7HNT');
 
 /** Answers without a value where no request waits. Amounts are typed by hand: one that is no number is left out. */
 const sumUnderReview = processBody(processes.pendingBalance, [
-  convert(start.id, pageValue('Saldo'), 'string', 'number'),
+  convert(start.id, input('Saldo'), 'string', 'number'),
   follow(
     waiting.id,
     {
@@ -85,14 +85,14 @@ const sumUnderReview = processBody(processes.pendingBalance, [
             onIteration: [
               ifNumber(request.at('item.Saldo_Enviado'), [
                 step(sum.id, 'arithmetic', {
-                  a: pageValue('Saldo'),
+                  a: input('Saldo'),
                   b: request.at('item.Saldo_Enviado'),
                   operator: text('+'),
                 }),
                 setPageValue('Saldo', sum.value),
               ]),
             ],
-            onDone: [answer('func_6VogzKyZCVke9N6gt6fvJf', 'Success', pageValue('Saldo'))],
+            onDone: [answer('func_6VogzKyZCVke9N6gt6fvJf', 'Success', input('Saldo'))],
           },
         ),
       ],
@@ -218,7 +218,7 @@ const chooseElement = processBody(processes.chooseElement, [
   step(
     candidate.id,
     'forEach',
-    { collection: pageValue('Padre', 'controls'), sync: text('async') },
+    { collection: input('Padre', 'controls'), sync: text('async') },
     {
       onIteration: [
         change(
@@ -232,11 +232,11 @@ const chooseElement = processBody(processes.chooseElement, [
       onDone: [
         change(
           'func_n6su5FFBh8JJYxYVAB5Wfm',
-          pageValue('Elegido'),
+          input('Elegido'),
           'style.borderColor',
           color('palette:secondary:500'),
         ),
-        change(pageValue('Elegido'), 'isSelected', constant(true)),
+        change(input('Elegido'), 'isSelected', constant(true)),
       ],
     },
   ),
