@@ -31,4 +31,9 @@ test('what changes on the tablet counts on the phone at once', async () => {
   await phone.until(() => expect(phone.property(userBlock.photo, 'backgroundImage')).toBe(photoURL));
   await phone.press('Mi perfil');
   await phone.until(() => expect(phone.property(profileFields.region)).toBe('Puebla'));
+
+  // Open on both, it doesn't offer the former region to be stored again.
+  await phone.loaded();
+  await changeRegion(tablet, 'Veracruz');
+  await phone.until(() => expect(phone.property(profileFields.region)).toBe('Veracruz'));
 });

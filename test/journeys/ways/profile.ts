@@ -17,8 +17,8 @@ export async function openProfile() {
   return app;
 }
 
-export async function changeRegion(app: TestApp) {
-  await app.choose(fields.region, 'Puebla', 'Puebla');
+export async function changeRegion(app: TestApp, region = 'Puebla') {
+  await app.choose(fields.region, region, region);
   await app.press('Actualizar');
   await app.answer('Si');
 }

@@ -27,15 +27,17 @@ import {
   hideLoader,
   ifEmpty,
   ifFilled,
+  ifTrue,
   once,
   open,
   replaceAllWith,
   sayInMiddle,
+  setPageValue,
   showLoader,
   toast,
   whenProfileLoaded,
 } from '../shared/common';
-import { read } from '../shared/database';
+import { follow, read } from '../shared/database';
 import { saveProfile } from '../shared/ownRecords';
 import { choosePictureFor } from '../shared/photo';
 import { updateSearchIndex } from '../shared/searchIndex';
@@ -46,17 +48,31 @@ import { updateSearchIndex } from '../shared/searchIndex';
 
 const address = outputOf('func_8XkXo8D7GnuudWyQZifa8p');
 const request = outputOf('func_requestOfProfile');
+const storedRegion = outputOf('func_regionOfProfile');
 
 /** The request stands in for what the member's own record lacks. A choice made meanwhile stays. */
 const fillGap = (field: ControlName, property: string, value: Binding) =>
   ifEmpty(contentOf(field, property), [change(field, property, value)]);
+
+const region = contentOf(fields.region);
+/** As it is stored. The field differs from it once somebody has chosen on this device. */
+const shownRegion = 'regionMostrada';
+
+const showRegion = (stored: Binding) => [
+  change(fields.region, 'value', stored),
+  setPageValue(shownRegion, stored),
+];
+
+/** Another device may store another one meanwhile. */
+const followRegion = follow(storedRegion.id, ['Solicitudes', userId, 'Region'], {
+  successProcess: [ifTrue([region, '===', pageValue(shownRegion)], showRegion(storedRegion.value))],
+});
 
 const showRequest = read(request.id, ['Solicitudes', userId], {
   successProcess: [
     change(fields.speciality, 'text', request.at('Especialidad')),
     fillGap(fields.phone, 'text', request.at('Telefono')),
     fillGap(fields.profession, 'text', request.at('Profesion')),
-    fillGap(fields.region, 'value', request.at('Region')),
     ifFilled(request.at('Fotografia'), [change(fields.photo, 'src', request.at('Fotografia'))]),
   ],
   errorProcess: [toast('No pudimos cargar todo tu perfil. Revisa tu conexión.')],
@@ -70,8 +86,9 @@ export const showProfile = [
   empty(fields.address, 'text'),
   change(fields.phone, 'text', userPhone),
   change(fields.profession, 'text', userData('profesion')),
-  change(fields.region, 'value', userData('region')),
+  ...showRegion(userData('region')),
   runProcess(processes.showRegions, { Picker_Element: control(fields.region) }),
+  followRegion,
   showRequest,
   read(address.id, ['Solicitudes', userId, 'Direccion'], {
     successProcess: [change('func_596ab79aQ9ne1g9PrrmoW2', fields.address, 'text', address.value)],
@@ -99,14 +116,13 @@ export const changeAddress = [
   ]),
 ];
 
-const region = contentOf(fields.region);
-
 const storeRegion = saveProfile(
   'func_5xVLu5vZhdCj6HgpVq94Wu',
   { fields: { Region: region }, customData: { region } },
   {
     sucessProcess: [
       allowAgain,
+      setPageValue(shownRegion, userData('region')),
       updateSearchIndex('func_ibZQFT4XeJroF6wAHrfte2', {
         done: [
           hideLoader('func_mSxWmRWy7VzikWR9i9AQpj'),
