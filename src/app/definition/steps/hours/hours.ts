@@ -34,12 +34,14 @@ import {
   hideLoader,
   ifEmpty,
   ifTrue,
+  ifUntouched,
   offerReload,
   once,
   open,
   replaceAllWith,
   setPageValue,
   showLoader,
+  showStored,
 } from '../shared/common';
 import { follow, remove } from '../shared/database';
 import { fillList, keep, kept, removeSample } from '../shared/lists';
@@ -159,10 +161,9 @@ const showState = (words: string, hasHours: boolean) => [
   hideLoader(),
 ];
 
-/** Another device may store other hours meanwhile. Only what was chosen here takes their place. */
 const showHour = (picker: ControlName, shownAs: string, value: Binding, id?: StepId) => {
-  const show = [change(id, picker, 'value', value), setPageValue(shownAs, value)];
-  return ifEmpty(pageValue(shownAs), show, [ifTrue([contentOf(picker), '===', pageValue(shownAs)], show)]);
+  const show = showStored(picker, shownAs, value, id);
+  return ifEmpty(pageValue(shownAs), show, [ifUntouched(picker, shownAs, show)]);
 };
 
 const showHours = [

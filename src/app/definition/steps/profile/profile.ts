@@ -27,13 +27,14 @@ import {
   hideLoader,
   ifEmpty,
   ifFilled,
-  ifTrue,
+  ifUntouched,
   once,
   open,
   replaceAllWith,
   sayInMiddle,
   setPageValue,
   showLoader,
+  showStored,
   toast,
   whenProfileLoaded,
 } from '../shared/common';
@@ -55,17 +56,11 @@ const fillGap = (field: ControlName, property: string, value: Binding) =>
   ifEmpty(contentOf(field, property), [change(field, property, value)]);
 
 const region = contentOf(fields.region);
-/** As it is stored. The field differs from it once somebody has chosen on this device. */
 const shownRegion = 'regionMostrada';
+const showRegion = (stored: Binding) => showStored(fields.region, shownRegion, stored);
 
-const showRegion = (stored: Binding) => [
-  change(fields.region, 'value', stored),
-  setPageValue(shownRegion, stored),
-];
-
-/** Another device may store another one meanwhile. */
 const followRegion = follow(storedRegion.id, ['Solicitudes', userId, 'Region'], {
-  successProcess: [ifTrue([region, '===', pageValue(shownRegion)], showRegion(storedRegion.value))],
+  successProcess: [ifUntouched(fields.region, shownRegion, showRegion(storedRegion.value))],
 });
 
 const showRequest = read(request.id, ['Solicitudes', userId], {

@@ -38,7 +38,7 @@ import {
   setPageValue,
   whenProfileLoaded,
 } from '../shared/common';
-import { read } from '../shared/database';
+import { read, readAtOnce } from '../shared/database';
 import { choosePictureFor, pickPicture, takePicture, uploadPicture } from '../shared/photo';
 import { positionWords } from './address';
 import { offerCountryCodes } from './countryCode';
@@ -147,9 +147,9 @@ export const offerSpecialities = [
   ifFilled(eventValue(), [
     // On a small screen nothing else shows that the form goes on below the category.
     scrollTo(fields.address),
-    read(
+    readAtOnce(
       specialities.id,
-      { path: ['Categorias', eventValue(), 'Especialidades'], needsConnection: constant(true) },
+      ['Categorias', eventValue(), 'Especialidades'],
       {
         successProcess: ifStillChosen([change(fields.speciality, 'items', specialities.value)]),
         errorProcess: ifStillChosen([

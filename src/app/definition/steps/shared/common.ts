@@ -5,15 +5,18 @@ import {
   type Binding,
   type ControlName,
   constant,
+  contentOf,
   control,
   type Inputs,
   isProfileLoaded,
   openPage,
   operator,
   optionalId,
+  pageValue,
   property,
   recordOf,
   type Step,
+  type StepId,
   step,
   text,
   thisPageAgain,
@@ -78,6 +81,16 @@ export const empty = optionalId((element: ControlName, path: string = 'value') =
 export const setPageValue = optionalId((key: string, value: Binding) =>
   step('setPageValue', { key: text(key), value }),
 );
+
+/** Shows in a field what is stored, and keeps as the page value `shownAs` what that was. */
+export const showStored = (field: ControlName, shownAs: string, value: Binding, id?: StepId) => [
+  change(id, field, 'value', value),
+  setPageValue(shownAs, value),
+];
+
+/** Another device may store something else meanwhile. It must not take the place of what was chosen on this one. */
+export const ifUntouched = (field: ControlName, shownAs: string, then: Step[]) =>
+  ifTrue([contentOf(field), '===', pageValue(shownAs)], then);
 
 /** The declared output of a step that tells yes or no. */
 export const booleanResult = { outputs: { result: { name: 'result', type: 'boolean' } } };

@@ -51,8 +51,9 @@ export const follow = optionalId((query: PathParts | Query, outcomes?: Outcomes<
 );
 
 /** For a read that a press waits for. Without a connection it fails as soon as a write does. */
-export const readAtOnce = optionalId((query: PathParts | Query, outcomes?: Outcomes<'getDataDB'>) =>
-  read({ ...asQuery(query), needsConnection: constant(true) }, outcomes),
+export const readAtOnce = optionalId(
+  (query: PathParts | Query, outcomes?: Outcomes<'getDataDB'>, about?: About) =>
+    read({ ...asQuery(query), needsConnection: constant(true) }, outcomes, about),
 );
 
 /** For what a page only shows: an answer that comes after the read has failed still counts. */
