@@ -22,25 +22,23 @@ export const uploadFile =
     try {
       const isList = Array.isArray(uri) && uri.every((one) => typeof one === 'string');
       const uris: string[] = isList ? uri : typeof uri === 'string' ? [uri] : [];
-      const localUris = uris.filter(isLocal);
-      if (localUris.length > 0) {
-        // What was picked, taken or resized is the app's own copy, and needs no permission.
-        const isReadable = await Promise.all(localUris.map(files.getInfo)).then(Boolean, () => false);
-        const hasAccess =
-          isReadable ||
-          (await files.requestAccess({
-            title: textOf(permissionRequestTile || 'Access to your files'),
-            message: textOf(
-              permissionRequestMessage ||
-                'To save your file in our servers the application\nneeds to access your files',
-            ),
-          }));
+      const readInfos = () => Promise.all(uris.map((one) => (isLocal(one) ? files.getInfo(one) : undefined)));
+      // What was picked, taken or resized is the app's own copy, and needs no permission.
+      const infos = await readInfos().catch(async () => {
+        const hasAccess = await files.requestAccess({
+          title: textOf(permissionRequestTile || 'Access to your files'),
+          message: textOf(
+            permissionRequestMessage ||
+              'To save your file in our servers the application\nneeds to access your files',
+          ),
+        });
         if (!hasAccess) throw new Error('You need to accept the permissions');
-        await ensureConnection(processor.root.firebase.database());
-      }
+        return readInfos();
+      });
+      if (uris.some(isLocal)) await ensureConnection(processor.root.firebase.database());
       const addresses = await waitForAnswer(
         { callbacks, report, processor },
-        uploadAll({ uris, maxFileSize, files, processor }),
+        uploadAll({ uris, infos, maxFileSize, processor }),
       );
       result = typeof uri === 'string' ? addresses[0] : addresses;
     } catch (error) {
@@ -54,16 +52,16 @@ const isLocal = (uri: string) => !uri.startsWith('http');
 /** Nothing is sent before every file has passed. */
 async function uploadAll({
   uris,
+  infos,
   maxFileSize,
-  files,
   processor,
 }: {
   uris: string[];
+  /** Of those that are on the device. */
+  infos: (Awaited<ReturnType<FileAccess['getInfo']>> | undefined)[];
   maxFileSize: unknown;
-  files: FileAccess;
   processor: Processor;
 }): Promise<string[]> {
-  const infos = await Promise.all(uris.map((uri) => (isLocal(uri) ? files.getInfo(uri) : undefined)));
   for (const info of infos) if (info) validateSize(info.bytes / 1_000_000, maxFileSize);
   return Promise.all(
     infos.map(async (info, index) => {

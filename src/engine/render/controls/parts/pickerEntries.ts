@@ -25,7 +25,7 @@ export const getPickerEntries = (...fields: Parameters<typeof getChoices>): Pick
 export function getChosenEntry(entries: PickerEntry[], value: unknown, defaultValue?: unknown) {
   const chosen = value === undefined ? defaultValue : value;
   const contentOf = (one: unknown) => JSON.stringify(typeof one === 'object' ? one : textOf(one));
-  return chosen === undefined
-    ? undefined
-    : entries.find((entry) => contentOf(entry.value) === contentOf(chosen));
+  if (chosen === undefined) return undefined;
+  const content = contentOf(chosen);
+  return entries.find((entry) => contentOf(entry.value) === content);
 }
