@@ -11,7 +11,7 @@ const members = `projects/${settings.projectId}/apps`;
 test('a refusal ends the work on the dashboard at once', async () => {
   const app = await startWork();
   await app.database.write('Solicitudes/demo-activo/Status', 'rechazada');
-  await app.until(() => expect(app.notes.alerts).toMatchObject([{ title: 'Solicitud rechazada' }]));
+  await app.until(() => expect(app.notes.alerts).toMatchObject([{ title: 'Cuenta no aprobada' }]));
   expect(app.openPages()).toEqual(['landing']);
 });
 

@@ -236,7 +236,10 @@ test('a payment that waits is sent once, and the next one never takes its place'
   restoreLimits();
   await app.press('Enviar Pago');
   await app.until(() =>
-    expect(app.notes.toasts).toEqual(['Comprobante adjunto', 'La recarga anterior sigue en curso.']),
+    expect(app.notes.toasts).toEqual([
+      'Comprobante adjunto',
+      'La recarga anterior todavía se está enviando.',
+    ]),
   );
 
   await backToWallet(app);

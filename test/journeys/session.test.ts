@@ -106,7 +106,7 @@ test('who signs in while somebody else is signed in gets their own pages, and no
 test('after a refused applicant, what the next account owes is done', async () => {
   const app = await startSignedOut();
   await enter(app, password, 'rechazado@example.com');
-  await app.until(() => expect(app.notes.alerts).toMatchObject([{ title: 'Solicitud rechazada' }]));
+  await app.until(() => expect(app.notes.alerts).toMatchObject([{ title: 'Cuenta no aprobada' }]));
   await app.database.write(`../apps/${appId}/members/demo-activo/customData/Falta_Aviso_Regreso`, true);
   await enter(app);
   await app.until(async () => expect(await app.messages()).toHaveLength(1));
@@ -142,7 +142,7 @@ test.each([
     await app.until(() => expect(app.openPages()).toEqual(['dashboard']));
     await app.loaded();
     await app.press('Suscripción');
-    await app.until(() => expect(app.texts()).toContain('Suscripción no disponible'));
+    await app.until(() => expect(app.texts()).toContain('Suscripción: sin datos'));
     expect(await storedMode()).toBe(mode.stored);
 
     await app.noFaults();

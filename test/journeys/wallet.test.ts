@@ -218,7 +218,7 @@ test('the balance shows once the profile has come, and an approved recharge rais
   });
   await app.until(() => expect(app.openPages()).toEqual(['dashboard']));
   await app.press('Suscripción');
-  await app.until(() => expect(cardTexts(app)[0]).toBe('Suscripción no disponible'));
+  await app.until(() => expect(cardTexts(app)[0]).toBe('Suscripción: sin datos'));
   await app.noFaults();
   await app.until(() => expect(cardTexts(app)[1]).toBe('$ 350.00 MXN'));
   await app.peer.processRecharge('porcentaje@example.com');
@@ -241,7 +241,7 @@ test('refused reads leave no invented amount, and the next attempt loads', async
   await app.loaded();
   expect(app.notes.alerts).toEqual([]);
   expect(cardTexts(app)).toEqual([
-    'Suscripción no disponible',
+    'Suscripción: sin datos',
     'Inicio:',
     '--/--/--',
     'Fin',

@@ -7,7 +7,7 @@ export type WaitingCall = Pick<
 >;
 
 export const waitingNotice = {
-  title: 'El cambio sigue en espera',
+  title: 'Envío pendiente',
   message: 'Se enviará en cuanto vuelva la conexión. Mantén la app abierta.',
 };
 

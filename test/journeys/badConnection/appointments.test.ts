@@ -142,7 +142,7 @@ test('a read that was reported as failed rejects nobody when its answer comes', 
   await app.fault({ kind: 'read', match: 'Citas_Fecha', mode: 'hold' });
   const restoreLimits = shortenTimeLimits();
   await act();
-  await app.until(() => expect(app.notes.alerts.at(-1)?.message).toContain('No se pudo cancelar'));
+  await app.until(() => expect(app.notes.alerts.at(-1)?.message).toContain('No se pudo guardar el cambio'));
   restoreLimits();
   await openAnother();
   const { sent } = app.writes.counts;

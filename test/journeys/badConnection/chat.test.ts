@@ -80,7 +80,7 @@ test.each([
   await send(app, 'Uno');
   if (one.second === 'is stored') setTimeLimits({ connection: 60_000 });
   await send(app, 'Dos');
-  await app.until(() => expect(app.notes.alerts[0]?.message).toContain('«Uno»'));
+  await app.until(() => expect(app.notes.alerts[0]?.message).toContain('“Uno”'));
   if (one.second === 'is stored') await app.connection.restore();
   await app.until(() => expect(field(app)).toBe(one.backIn));
 });
@@ -110,7 +110,7 @@ test.each<{ where: string; go?: typeof reopenAna; comeBack?(app: TestApp): unkno
   await app.database.write(`${talkWith(ana)}/${key}`, { ID_Usuario: ana, Mensaje: 'Hola', Time: Date.now() });
   await app.noFaults();
   await app.until(() =>
-    expect(app.notes.alerts.at(-1)?.message).toContain('No se pudo enviar el mensaje «Uno»'),
+    expect(app.notes.alerts.at(-1)?.message).toContain('No se pudo enviar el mensaje “Uno”'),
   );
 
   if (one.comeBack) expect(field(app)).toBe('Dos');

@@ -35,7 +35,7 @@ test.each<{ account?: string; way: string[]; names: string[] }>([
   { account: 'nuevo', way: [], names: ['Código de país', 'Telefono'] },
   { account: 'sinhorario', way: ['Siguiente', 'Siguiente', 'Otro'], names: ['Duración en minutos'] },
   { account: 'activo', way: ['Suscripción', 'Recargar'], names: ['Nº de comprobante'] },
-  { account: 'activo', way: toRating, names: ['¿Cómo estuvo la cita?', 'Comentario (opcional)'] },
+  { account: 'activo', way: toRating, names: ['¿Cómo estuvo la cita?', 'Notas (opcional)'] },
 ])('fields are called $names, not by their example', async ({ account, way, names }) => {
   const { phone } = await startPhone({ signedInAs: account && `${account}@example.com` });
   for (const words of way) await phone.tap(words);

@@ -97,9 +97,9 @@ export const ratingPage = page(pages.rating, {
           }),
         ),
         framedField(
-          'Comentario (opcional)',
+          'Notas (opcional)',
           textInput(
-            'Lo que quieras añadir',
+            'Lo que quieras agregar',
             { ...fieldStyle, margin: [6, 0, 0, 12] },
             { as: rating.comment, multiline: true },
           ),

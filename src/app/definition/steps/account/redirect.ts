@@ -121,8 +121,8 @@ const signOutRefused = step('logout', undefined, {
     replaceAllWith('func_d6Stc1LvR251wRVW91UxCt', pages.landing),
     hideLoader(),
     alert(
-      'Tu solicitud no fue aprobada. Si tienes dudas, ponte en contacto con soporte.',
-      'Solicitud rechazada',
+      'Tu cuenta no está aprobada. Si tienes dudas, ponte en contacto con soporte.',
+      'Cuenta no aprobada',
     ),
   ],
   errorProcess: offerToTryAgain,

@@ -42,7 +42,7 @@ export const welcome = [
   change(
     landingTexts.line,
     'text',
-    text('Organiza tus citas, atiende a tus clientes y sigue tus ingresos desde tu teléfono.'),
+    text('Organiza tus citas, atiende a tus clientes y consulta tus estadísticas desde tu teléfono.'),
   ),
 ];
 
@@ -115,7 +115,7 @@ export const signUp = [
           errorProcess: [
             alert(
               'func_szQMYdV53k3ABN1n6QbHhN',
-              'Revisa tu correo, tu conexión y que la contraseña tenga al menos 6 caracteres.',
+              'Revisa que el correo esté bien escrito, que la contraseña tenga al menos 6 caracteres y tu conexión.',
               'No se pudo crear la cuenta',
             ),
             hideLoader('func_3Kwtf1zFMT87Qh2Zr4ZMvQ'),

@@ -175,7 +175,7 @@ export const followChanges = (record: Output, show: Step[], offerNothing: Step[]
   follow(record.id, ['Citas', pageValue('idCita')], {
     successProcess: [setPageValue('detalles_cita', record.value), ...show],
     onNoData: [...offerNothing, alert('Esta cita ya no existe.')],
-    errorProcess: [toast('No se pudo actualizar la cita. Revisa tu conexión.')],
+    errorProcess: [toast('No pudimos comprobar si la cita cambió. Revisa tu conexión.')],
   });
 
 export const showAppointment = [
@@ -240,7 +240,7 @@ export const callClient = [
       step(
         'makeCall',
         { phoneNumber: detail('Usuario telefono') },
-        { onError: [alert('No se pudo abrir el teléfono.')] },
+        { onError: [alert('No se pudo iniciar la llamada.')] },
       ),
     ],
   ),

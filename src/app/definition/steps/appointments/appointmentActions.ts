@@ -102,7 +102,7 @@ const act = (action: Step) => once(showLoader(), ...prepareNotice, action);
 /** The action stands either way; the professional should only know whom to call. */
 const tellClient = (id: StepId | undefined, kind: NoticeKind) =>
   sendNotice(id, { kind, id: noticeId.value, client: toldClient.value }, [
-    toast('El cambio se guardó, pero no se pudo avisar al cliente.'),
+    toast('El cambio se guardó, pero aún no se pudo avisar al cliente. Lo reintentaremos.'),
   ]);
 
 // Confirm
@@ -152,7 +152,7 @@ export const callOff = (
         Exito: [tellClient(ids.push, 'calledOff'), allowAgain, hideLoader(), leave],
         Error: giveUpOn(
           'detalles_cita',
-          'No se pudo cancelar la cita. Revisa tu conexión e inténtalo de nuevo.',
+          'No se pudo guardar el cambio. Revisa tu conexión e inténtalo de nuevo.',
         ),
       },
     ),

@@ -73,6 +73,7 @@ const dayOfThisWeek = (day: number) => {
  */
 const fillWithDaysOfWeek = runProcess(processes.showAppointments, {
   Campo: text(periods.day.field),
+  // No day: it only tells this list from every other.
   Filtro: formattedTime('func_weekByDays', now, 'GGGG-WW'),
   Dias: recordOf(Object.fromEntries([1, 2, 3, 4, 5, 6, 7].map((day) => [day, dayOfThisWeek(day)]))),
 });

@@ -42,9 +42,9 @@ const giveBack = [
   ...endMessage,
   step('sendAlert', {
     subtitle: inOneText(
-      text('No se pudo enviar el mensaje «'),
+      text('No se pudo enviar el mensaje “'),
       words.value,
-      text('». Revisa tu conexión e inténtalo de nuevo.'),
+      text('”. Revisa tu conexión e inténtalo de nuevo.'),
     ),
   }),
 ];
@@ -74,7 +74,7 @@ const store = saveTogether(
     sucessProcess: [
       ...endMessage,
       sendNotice('func_8LMb9aux6sbgyzaKyMggjv', notice, [
-        toast('El mensaje se envió, pero no se pudo avisar al cliente.'),
+        toast('El mensaje se envió, pero aún no se pudo avisar al cliente. Lo reintentaremos.'),
       ]),
     ],
     errorProcess: giveBack,

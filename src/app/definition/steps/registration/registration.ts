@@ -62,7 +62,7 @@ const offerCategories = read(categories.id, ['Categorias'], {
       onlyEnable: constant(false),
     }),
   ],
-  ...offerToReadAgain('las categorías'),
+  ...offerToReadAgain('los tipos de profesionista'),
 });
 
 const regions = outputOf('func_ueGfaThAykU9ppJJd3TKQp');
@@ -154,7 +154,7 @@ export const offerSpecialities = [
         successProcess: ifStillChosen([change(fields.speciality, 'items', specialities.value)]),
         errorProcess: ifStillChosen([
           empty(fields.category),
-          alert('No pudimos cargar las especialidades. Elige la categoría de nuevo.'),
+          alert('No pudimos cargar las especialidades. Elige de nuevo qué tipo de profesionista eres.'),
         ]),
       },
       { outputs: { result: { name: 'Data DB', type: 'object' } } },

@@ -31,6 +31,7 @@ import { oneDay } from './values';
 
 const appointmentChanged = partner('clientAppId', 'appointmentChanged');
 
+/** The marks hold these names: under another one, what is owed would never be sent. */
 const pushes = {
   confirmed: {
     title: text('Tu cita ha sido confirmada exitosamente'),

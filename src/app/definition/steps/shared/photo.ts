@@ -110,7 +110,9 @@ export const pickPicture = (id: StepId, then: Step[], isMediaGalery = true) =>
 export const takePicture = (id: StepId, onTake: Step[]) =>
   step(id, 'takePhoto', undefined, {
     onTake,
-    onRejectedPermissions: [alert('Permite el uso de la cámara para tomar la foto.')],
+    onRejectedPermissions: [
+      alert('No se pudo usar la cámara. Revisa su permiso en la configuración del teléfono.'),
+    ],
   });
 
 /** Opens the page's photo sheet for one of its pictures. */

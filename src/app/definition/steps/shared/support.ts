@@ -7,7 +7,7 @@ import { readAtOnce, settingsPath } from './database';
 export const supportNumberPath = [...settingsPath, 'Telefono soporte'];
 
 const call = (id: StepId | undefined, phoneNumber: Binding) =>
-  step(id, 'makeCall', { phoneNumber }, { onError: [alert('No se pudo abrir el teléfono.')] });
+  step(id, 'makeCall', { phoneNumber }, { onError: [alert('No se pudo iniciar la llamada.')] });
 
 const write = (id: StepId | undefined, number: Binding) =>
   step(

@@ -84,7 +84,9 @@ const closeDays = runProcess(
 
 const daysToOpen = outputOf('func_daysToOpen');
 
-const advise = (words: string) => [alert(`${words} Cierra y abre la app para intentarlo de nuevo.`, 'Aviso')];
+const advise = (words: string) => [
+  alert(`${words} Cierra la app por completo y ábrela de nuevo para intentarlo otra vez.`, 'Aviso'),
+];
 const notOpened = advise('Tu horario sigue inactivo: no se pudo reactivar.');
 
 const storeRenewal = saveTogether(

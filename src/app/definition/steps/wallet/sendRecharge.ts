@@ -229,7 +229,7 @@ const upload = step(
 const send = ifFirst(
   memory.sendingRecharge,
   [ifProfileLoaded([showLoader('func_dCZgghhWduT2KTW6DVHSPJ'), upload], notSent)],
-  [say('La recarga anterior sigue en curso.')],
+  [say('La recarga anterior todavía se está enviando.')],
 );
 
 const saveRecharge = processBody(processes.saveRecharge, [

@@ -97,7 +97,7 @@ const showPeriod = [
       ),
     ],
     onNoData: [...noDates, setTitle('Sin suscripción')],
-    errorProcess: [...noDates, setTitle('Suscripción no disponible')],
+    errorProcess: [...noDates, setTitle('Suscripción: sin datos')],
   }),
 ];
 
@@ -109,7 +109,7 @@ const showSubscription = processBody(processes.showSubscription, [
       ifTrue('func_nuvf5qdHZLLPDERedkhFi4', paysByBalance, showBalance),
       ifTrue('func_sSeveP4ZsDtnKqwQwfRt4g', paysByBalance, undefined, showPeriod),
     ],
-    [setTitle('Suscripción no disponible')],
+    [setTitle('Suscripción: sin datos')],
   ),
 ]);
 
