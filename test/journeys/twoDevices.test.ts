@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { userBlock } from '../../src/app/definition/controlNames/account';
 import { profileFields } from '../../src/app/definition/controlNames/profile';
+import { settings } from '../../src/settings';
 import { ana, me, messagesOf, send } from './ways/chat';
 import { changePhoto, changeRegion, openProfile } from './ways/profile';
 
@@ -18,12 +19,16 @@ test('what changes on the tablet counts on the phone at once', async () => {
   await phone.until(() => expect(phone.texts()).toContain('Ana Ejemplo'));
   await phone.press('Ana Ejemplo');
   await phone.until(() => expect(messagesOf(phone)).toHaveLength(3));
+  // An administrator corrects the name.
+  await phone.database.write(`../apps/${settings.appId}/members/${me}/name`, 'Alma Corregida');
+  await phone.until(() => expect(phone.processor.root.userInfo?.name).toBe('Alma Corregida'));
   await send(phone, 'Hasta el jueves.');
   const { photoURL } = await phone.member(me);
   await phone.until(async () =>
     expect(await phone.database.read(`Lista de chats/${ana}/Lista de chats/${me}`)).toMatchObject({
       'Ultimo mensaje': 'Hasta el jueves.',
       Fotografia: photoURL,
+      Nombre: 'Alma Corregida',
     }),
   );
   await phone.press('Volver');

@@ -82,8 +82,8 @@ export async function readUserInfo(
 }
 
 /**
- * Reports each later change of what another device of the signed-in user may change. The name and
- * the phone never change without these two. Gives the end of it, or nothing where nobody is signed in.
+ * Reports each later change of what another device or an administrator may change. Gives the end of it, or
+ * nothing where nobody is signed in.
  */
 export function followOwnRecord(
   { firebase: { auth, database }, getAppId, getProjectId }: RootProcessor,
@@ -92,7 +92,7 @@ export function followOwnRecord(
 ): (() => void) | undefined {
   const [uid, appId, projectId] = [auth().currentUser?.uid, getAppId(), getProjectId()];
   if (!uid || !appId || !projectId) return undefined;
-  const ends = ['photoURL', 'customData'].map((field) => {
+  const ends = ['name', 'phone', 'photoURL', 'customData'].map((field) => {
     const reference = database().ref(`${memberPath({ appId, projectId }, uid)}/${field}`);
     let isKnown = false;
     const listener = reference.on(
