@@ -1,29 +1,57 @@
 import { expect, test } from 'vitest';
 import { accountDeletionText } from '../../src/app/definition/controlNames/account';
+import type { PageName } from '../../src/app/definition/names';
 import { processes } from '../../src/app/definition/processes';
 import { settings } from '../../src/settings';
-import { startApp, startWork } from '../driver';
+import { startApp, startWork, type TestApp } from '../driver';
 import { openDashboard } from './ways/appointments';
 import { accountOf, askForDeletion, deletions, openDeletion, withdrawDeletion } from './ways/deletion';
 
 const members = `projects/${settings.projectId}/apps`;
 
-test('a refusal ends the work on the dashboard at once', async () => {
+const isFound = async (app: TestApp) => 'demo-activo' in (await app.searchIndex());
+
+test.each<{ status: string | null; opens: PageName; told?: string }>([
+  { status: 'rechazada', opens: 'landing', told: 'Cuenta no aprobada' },
+  { status: 'pendiente', opens: 'underReview' },
+  // One that this app doesn't know.
+  { status: 'suspendido', opens: 'underReview' },
+  { status: 'eliminar', opens: 'accountDeletion' },
+  { status: null, opens: 'registration' },
+])('the status $status ends the work on any page, and clients no longer find it', async (change) => {
   const app = await startWork();
-  await app.database.write('Solicitudes/demo-activo/Status', 'rechazada');
-  await app.until(() => expect(app.notes.alerts).toMatchObject([{ title: 'Cuenta no aprobada' }]));
-  expect(app.openPages()).toEqual(['landing']);
+  await app.until(async () => expect(await isFound(app)).toBe(true));
+  await app.press('Mensajes');
+  await app.until(() => expect(app.openPages()).toEqual(['chats']));
+  await app.database.write('Solicitudes/demo-activo/Status', change.status);
+  await app.until(() => expect(app.openPages()).toEqual([change.opens]));
+  await app.until(async () => expect(await isFound(app)).toBe(false));
+  await app.loaded();
+  expect(app.notes.alerts.map(({ title }) => title)).toEqual(change.told ? [change.told] : []);
 });
 
-test('a status that the app does not know leads to the waiting page, and an approval on from there', async () => {
+test('an approval that was taken back and given again leads back to work, and into the search', async () => {
   const app = await startWork();
-  await app.database.write('Solicitudes/demo-activo/Status', 'suspendido');
-  await app.until(async () => {
-    await app.tapMessage(processes.redirectUser);
-    expect(app.openPages()).toEqual(['underReview']);
-  });
+  await app.database.write('Solicitudes/demo-activo/Status', 'pendiente');
+  await app.until(() => expect(app.openPages()).toEqual(['underReview']));
   await app.database.write('Solicitudes/demo-activo/Status', 'activo');
   await app.until(() => expect(app.openPages()).toEqual(['dashboard']));
+  await app.until(async () => expect(await isFound(app)).toBe(true));
+});
+
+test('whoever was refused is signed out and told why once, however slow the search index is', async () => {
+  const app = await startApp({
+    signedInAs: 'rechazado@example.com',
+    faults: [{ kind: 'callable', match: 'executeAppProcess', mode: 'hold' }],
+    timeLimits: { change: 300 },
+  });
+  const expectTold = () =>
+    app.until(() => expect(app.notes.alerts).toMatchObject([{ title: 'Cuenta no aprobada' }]));
+  await expectTold();
+  expect(app.openPages()).toEqual(['landing']);
+  await app.noFaults();
+  await app.until(() => expect(app.writes.counts.answered).toBe(app.writes.counts.sent));
+  await expectTold();
 });
 
 test('"¡Contáctanos!" reads a number again that the waiting page could not get', async () => {
@@ -109,19 +137,24 @@ test('an account that was refused meanwhile does not come back by withdrawing it
   expect(await app.messages()).toEqual([]);
 });
 
-test('a stored deletion request ends the work on both devices', async () => {
+test('both devices follow a deletion request and its withdrawal, each once it is stored', async () => {
   const { app: phone, ids, open } = await openDashboard();
   const tablet = await phone.startOtherDevice();
   open('appointment', ids('Programada')[0]);
-  await tablet.fault({ kind: 'write', match: '', mode: 'hold' });
-  await askForDeletion(tablet);
-  await tablet.until(async () => expect(await tablet.heldRequests()).toBe(1));
-  await tablet.settled();
-  // It may still be refused.
-  expect(tablet.openPages()).toEqual(['dashboard']);
-  await tablet.noFaults();
-  for (const device of [phone, tablet]) {
-    await device.until(() => expect(device.openPages()).toEqual(['accountDeletion']));
-    await device.loaded();
+  for (const [act, from, to] of [
+    [askForDeletion, 'dashboard', 'accountDeletion'],
+    [withdrawDeletion, 'accountDeletion', 'dashboard'],
+  ] as const) {
+    await tablet.fault({ kind: 'write', match: '', mode: 'hold' });
+    await act(tablet);
+    await tablet.until(async () => expect(await tablet.heldRequests()).toBe(1));
+    await tablet.settled();
+    // It may still be refused.
+    expect(tablet.openPages()).toEqual([from]);
+    await tablet.noFaults();
+    for (const device of [phone, tablet]) {
+      await device.until(() => expect(device.openPages()).toEqual([to]));
+      await device.loaded();
+    }
   }
 });

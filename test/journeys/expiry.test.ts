@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { firstHours } from '../../src/app/definition/controlNames/hours';
 import { processes } from '../../src/app/definition/processes';
 import { settings } from '../../src/settings';
@@ -20,8 +20,8 @@ const expectStored = (app: TestApp, state: unknown, uid?: string) =>
 const alerts = (app: TestApp) => app.notes.alerts.map(({ message }) => message);
 
 /** The next start after the plan has run out and something else has happened. */
-async function startAfterEnd(meanwhile?: (app: TestApp) => unknown) {
-  const app = await startWork();
+async function startAfterEnd(meanwhile?: (app: TestApp) => unknown, options?: { now: Date }) {
+  const app = await startWork(options);
   await app.settled();
   await app.peer.expirePlan();
   await app.settled();
@@ -31,8 +31,8 @@ async function startAfterEnd(meanwhile?: (app: TestApp) => unknown) {
   return app.restart();
 }
 
-async function startExpired() {
-  const app = await startAfterEnd();
+async function startExpired(options?: { now: Date }) {
+  const app = await startAfterEnd(undefined, options);
   await app.until(() => expect(alerts(app)).toEqual(['Suscripción vencida.']));
   return app;
 }
@@ -80,6 +80,50 @@ test('the days of a plan that has run out open for whoever pays from a balance n
   const app = await startExpired();
   await setMode(app, 'demo-activo', 'Porcentaje');
   await expectStored(await app.restart(), running);
+});
+
+test.each([
+  { what: 'a plan that runs', uid: 'demo-activo' },
+  { what: 'a balance in place of a plan', uid: 'demo-porcentaje' },
+])('days that an earlier version closed without the mark open at a start with $what', async ({ uid }) => {
+  const before = await startApp({ signedInAs: `${uid.slice(5)}@example.com` });
+  await before.until(() => expect(before.openPages()).toEqual(['dashboard']));
+  await before.database.write(`Horarios/${uid}/Horarios`, expired.days);
+  await expectStored(await before.restart(), running, uid);
+});
+
+test('saving the hours of such a day opens it', async () => {
+  const app = await startWork();
+  await app.settled();
+  await app.database.write('Horarios/demo-activo/Horarios', expired.days);
+  await app.press('Horarios');
+  await app.press('Disponibilidad');
+  await app.until(() => expect(app.texts()).toContain('Domingo'));
+  await app.press('Lunes');
+  await app.until(() => expect(app.texts()).toContainEqual(expect.stringContaining('está inactivo')));
+  await app.press('Guardar');
+  await expectStored(app, { days: { ...expired.days, 0: open }, mark: null });
+});
+
+test.each([
+  { what: 'a plan that has ended', before: running, after: expired },
+  { what: 'another mode', mode: 'Porcentaje', before: expired, after: running },
+])('an app that stays open goes by $what on the next day', async ({ mode, before, after }) => {
+  const now = new Date(2026, 4, 12, 18);
+  const app = mode ? await startExpired({ now }) : await startWork({ now });
+  await app.settled();
+  if (mode) await setMode(app, 'demo-activo', mode);
+  else await app.peer.expirePlan();
+  const wake = async () => {
+    await app.connection.cut();
+    await app.connection.restore();
+    await app.settled();
+  };
+  await wake();
+  expect(await stored(app)).toEqual(before);
+  vi.setSystemTime(new Date(2026, 4, 13, 8));
+  await wake();
+  await expectStored(app, after);
 });
 
 test.each(['Horarios', 'Wallet_Suscripciones'])(

@@ -179,6 +179,8 @@ test.each([
   { stored: { Inicio: '8:00', Fin: '9:00' }, row: '8:00 - 9:00', says: 'pueden reservar entre estas horas' },
 ])('a day stored as $stored reads "$says"', async ({ stored, row, says }) => {
   const app = await startWork();
+  // A start opens the days that no ended plan has closed.
+  await app.settled();
   await app.database.write('Horarios/demo-activo/Horarios/0', stored);
   await app.press('Horarios');
   await app.press('Disponibilidad');

@@ -235,6 +235,7 @@ test('a filter that cannot be read does not keep the rows of another', async () 
 
 test('refused reads leave no invented amount, and the next attempt loads', async () => {
   const app = await startWork({ now });
+  await app.settled();
   await app.fault({ kind: 'read', match: '' });
   await app.press('Suscripción');
   await app.until(() => expect(app.question()?.description).toContain('No se pudieron cargar'));

@@ -23,9 +23,9 @@ export const memory = {
   preparedForWork: one('preparedForWork'),
   askedForPush: one('askedForPush'),
   caughtUp: one('caughtUp'),
-  requestSent: one('requestSent'),
-  /** A request of this device for the account's deletion has no answer yet. */
-  askingForDeletion: one('askingForDeletion'),
+  /** The status by which the open page was chosen, and whether its changes are watched. */
+  accountStatus: one('accountStatus'),
+  statusWatched: one('statusWatched'),
 
   // Appointments
   /** The month that the dashboard's lists begin with, and whether they have had an answer for it. */
@@ -40,8 +40,9 @@ export const memory = {
   dashboardAskedFor: one('dashboardAskedFor'),
 
   // Wallet
-  /** The plan has answered, or failed to, since the start. */
-  planChecked: one('planChecked'),
+  /** When the plan ends, and the day on which that was looked after last. */
+  endOfPlan: one('endOfPlan'),
+  planDay: one('planDay'),
   /** By route: the filter that the list stands for, and whether it was chosen by a press. */
   walletFilter: each('walletFilter'),
   filterPressed: each('filterPressed'),

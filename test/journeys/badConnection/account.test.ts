@@ -48,6 +48,7 @@ async function register() {
     pushes: [{ title: 'Nuevo registro' }],
     failure: 'No se pudo enviar la solicitud',
     endsOn: 'underReview',
+    leadsOn: true,
     expectFollowUps: async (app) => {
       expect(await app.messages()).not.toEqual([]);
       await expectNothingOwed(app, uid);
@@ -112,6 +113,7 @@ async function leave() {
     failure: 'No se pudo guardar la solicitud',
     toasts: ['Solicitud de eliminación enviada'],
     endsOn: 'accountDeletion',
+    leadsOn: true,
     expectFollowUps: async (app) => {
       expect(await app.searchIndex()).not.toHaveProperty(uid);
       await expectNothingOwed(app, uid);
@@ -130,6 +132,7 @@ async function comeBack() {
     pushes: [{ title: 'Se cancelo una solicitud' }],
     failure: 'No se pudo cancelar la solicitud',
     endsOn: 'firstHours',
+    leadsOn: true,
     expectFollowUps: async (app) => {
       expect(await app.searchIndex()).toHaveProperty(uid);
       expect(await app.messages()).not.toEqual([]);
@@ -142,7 +145,7 @@ underBadConnections([
   { name: 'Enviar solicitud', writes: 3, prepare: register },
   {
     name: 'a new region',
-    writes: 3,
+    writes: 2,
     prepare: changeProfile({
       act: changeRegion,
       fields: { Region: 'Puebla' },
@@ -153,7 +156,7 @@ underBadConnections([
   },
   {
     name: 'a new photo',
-    writes: 3,
+    writes: 2,
     prepare: changeProfile({
       act: changePhoto,
       fields: { Fotografia: newPhoto },
@@ -164,7 +167,7 @@ underBadConnections([
   },
   {
     name: 'a new address',
-    writes: 3,
+    writes: 2,
     prepare: changeProfile({
       goTo: pickAddress,
       act: (app) => app.press('Guardar ubicación'),
@@ -173,6 +176,6 @@ underBadConnections([
       toast: 'Dirección actualizada',
     }),
   },
-  { name: 'Eliminar cuenta', writes: 3, prepare: leave },
+  { name: 'Eliminar cuenta', writes: 2, prepare: leave },
   { name: 'Cancelar solicitud', writes: 5, prepare: comeBack },
 ]);

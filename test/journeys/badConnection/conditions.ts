@@ -36,6 +36,8 @@ export interface Scene {
   expectDone(): unknown;
   /** Leaves for another page, if possible the same one for another record, and waits until that is filled. */
   openAnother(): Promise<void>;
+  /** No other page fits any more once it is done. */
+  leadsOn?: true;
   /** For an action that the next start completes: throws until it has. */
   expectAfterRestart?(app: TestApp): unknown;
 }
@@ -99,7 +101,7 @@ export function underBadConnections(actions: Action[]): void {
       await app.until(scene.expectDone);
     });
 
-    test('answered when another record is open, it is finished and leaves that page alone', async () => {
+    test('answered when another page is open, it is finished and leaves that alone if it still fits', async () => {
       const { app, ...scene } = await begin(action);
       await scene.actUnanswered();
       await scene.openAnother();
@@ -108,7 +110,8 @@ export function underBadConnections(actions: Action[]): void {
 
       await app.noFaults();
       await scene.expectStoredOnce();
-      expect(page()).toEqual(opened);
+      if (scene.leadsOn) await app.until(scene.expectDone);
+      else expect(page()).toEqual(opened);
     });
 
     test('without a connection it fails soon and once, is not stored later, and can be tried again', async () => {

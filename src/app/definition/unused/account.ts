@@ -83,6 +83,7 @@ const openings: Record<string, string> = {
   func_kVDvL8mVpZVv41UquS4oXc: pages.underReview,
   func_kgwDUoRLAyQYGb89eZymxq: pages.underReview,
   func_5vGCjirUuMPaA78aNkhjnR: pages.profile,
+  func_mqwvQUZmdVfmaWiDweSZT8: pages.start,
 };
 const noPhotos = { FotoPerfil: text('NO'), INEFrontal: text('NO'), INETrasera: text('NO') };
 
@@ -126,6 +127,11 @@ export const unusedAccount = {
       remove('func_eCs3ZX1v8gjBesvJKw6nwj', deletionRequest),
     ),
     runProcess('func_5oUna2xy4BMv6suYMzqN4N', signatures.fillUserBlock2),
+    runProcess('func_gmPjz93T92BVZQfGSYbCMX', processes.removeFromIndex, undefined, {
+      error: [runProcess('func_rHVrD6xpKWSb8GCyz2owx8', processes.redirectUser)],
+      success: [runProcess('func_d6r3ruN8D92mFfr74U5WhZ', processes.redirectUser2)],
+    }),
+    runProcess('func_x7qhDLqXRmnBJ79QHhQpfU', processes.updateIndex, { id: userId }),
     ...Object.entries(openings).map(([id, page]) => replaceAllWith(id as StepId, page)),
     replaceAllWith('func_4k71cQX3etTcCsGAsYyDNd', pages.registration, noPhotos),
     replaceAllWith('func_eX22kMbpdL5D2UenkMa1rG', pages.registration, noPhotos),

@@ -1,6 +1,5 @@
 import { actionBlocks, appointment, regionWithoutPlace } from '../../definition/controlNames/appointments';
 import { pages } from '../../definition/names';
-import { watchForDeletion } from '../../definition/steps/account/accountStatus';
 import { navigate, showAppointment } from '../../definition/steps/appointments/appointment';
 import { cancel, confirm, finish, reject } from '../../definition/steps/appointments/appointmentActions';
 import {
@@ -195,7 +194,7 @@ export const appointmentPage = page(pages.appointment, {
   isDynamicLoadingEnabled: false,
   inputs: ['detalles_cita', 'idCita', 'idUsuario'],
   style: { ...fromTop, background: 'black:50' },
-  onLoad: [watchForDeletion, ...showAppointment],
+  onLoad: showAppointment,
   controls: [
     menuHeader({ centre: logo(83, 41) }),
     box(

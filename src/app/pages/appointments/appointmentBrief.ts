@@ -1,6 +1,5 @@
 import { appointmentBrief as brief } from '../../definition/controlNames/appointments';
 import { pages } from '../../definition/names';
-import { watchForDeletion } from '../../definition/steps/account/accountStatus';
 import { navigate } from '../../definition/steps/appointments/appointment';
 import { confirm } from '../../definition/steps/appointments/appointmentActions';
 import {
@@ -103,7 +102,7 @@ export const appointmentBriefPage = page(pages.appointmentBrief, {
   avoidKeboard: false,
   inputs: ['detalles cita', 'id cita'],
   style: { ...fromTop, background: 'black:50' },
-  onLoad: [watchForDeletion, ...showBriefly],
+  onLoad: showBriefly,
   controls: [
     backHeader('Detalles de cita', { onPress: [goBack()] }),
     box(

@@ -9,7 +9,6 @@ import {
   thisMonthRow,
 } from '../../definition/controlNames/appointments';
 import { pages } from '../../definition/names';
-import { watchForDeletion, watchForRefusal } from '../../definition/steps/account/accountStatus';
 import { followAppointments, openWallet } from '../../definition/steps/appointments/dashboard';
 import { choose } from '../../definition/steps/appointments/periodTabs';
 import { askForRating } from '../../definition/steps/appointments/rating';
@@ -158,7 +157,7 @@ export const dashboardPage = page(pages.dashboard, {
   name: '04 Citas',
   sideMenu: true,
   style: { ...fromTop, background: ground },
-  onLoad: [watchForRefusal, watchForDeletion, ...followAppointments],
+  onLoad: followAppointments,
   onFirstLoad: askForRating,
   controls: [
     menuHeader({

@@ -31,7 +31,7 @@ export interface Run {
   hideLoader(): void;
 }
 
-export type RunStart = { cause: 'press' | 'event'; controlId: string } | { cause: 'message' };
+export type RunStart = { cause: 'press' | 'event'; controlId: string } | { cause: 'message' | 'answer' };
 
 export interface Runs {
   begin(start: RunStart): Run;
@@ -163,7 +163,7 @@ export function buildRuns({ getRoutingState, getFlattedControls, getSession, ...
 
   const runs: Runs = {
     begin: (start) => {
-      const visit = start.cause === 'message' ? getTop() : findVisit(start.controlId);
+      const visit = 'controlId' in start ? findVisit(start.controlId) : getTop();
       const place = { order: ++count, visit, session: getSession() };
       if (start.cause === 'message') tappedMessage = place;
       if (start.cause === 'press') tappedMessage = undefined;

@@ -10,8 +10,10 @@ import {
   valueIsObject,
   valueIsString,
 } from '../../core/values';
-import type { FunctionType } from '../contract';
+import type { FunctionCallContext, FunctionType } from '../contract';
 import { getEnsuredProjectIdFromProcessor } from '../ids';
+import { buildReport } from '../report';
+import { executeProcessesFactory } from '../runner';
 import { getDbPathFromArrayOfValues } from './databasePath';
 
 /**
@@ -36,7 +38,8 @@ export const getDataDB: FunctionType<
   | 'startAt'
   | 'endAt',
   'successProcess' | 'onNoData' | 'onEnd' | 'errorProcess'
-> = async ({ functionId, entryVars, report, processor, trackWork }) => {
+> = async (call) => {
+  const { functionId, entryVars, report, processor, trackWork } = call;
   const { root, run } = processor;
   const fail = async (message: string) => {
     logReason(functionId, message);
@@ -63,6 +66,8 @@ export const getDataDB: FunctionType<
     return fail(messageOf(error));
   }
 
+  let latest: unknown;
+  let isAnswered = false;
   const firstAnswer = new Promise<void>((resolve) => {
     readTogether(root.databaseCore, filters, {
       path,
@@ -86,10 +91,18 @@ export const getDataDB: FunctionType<
         if (!run.hasEnded()) root.updateRenderDBCache(update);
       },
       listener: async (snapshot) => {
+        latest = snapshot;
+        if (entryVars.untilSignOut) {
+          // The device's own changes show at once, and may still be refused.
+          await root.databaseCore.whenAnswered();
+          if (latest !== snapshot || run.hasEnded()) return;
+        }
+        const tell = entryVars.untilSignOut && isAnswered ? reportOnOpenPage(call) : report;
+        isAnswered = true;
         const value = snapshot.val();
         const hasData = !valueIsNullOrUndef(value) && !objectIsEmpty(value);
-        await report(hasData ? 'successProcess' : 'onNoData', value);
-        await report('onEnd', value);
+        await tell(hasData ? 'successProcess' : 'onNoData', value);
+        await tell('onEnd', value);
         resolve();
       },
       onError: async ({ message }) => {
@@ -100,6 +113,16 @@ export const getDataDB: FunctionType<
   });
   trackWork?.(firstAnswer);
 };
+
+/** For what is heard long after the user may have left the page that asked. */
+const reportOnOpenPage = ({ processor, ...call }: Omit<FunctionCallContext, 'report'>) =>
+  buildReport({
+    ...call,
+    executeProcesses: executeProcessesFactory({
+      ...call,
+      processor: processor.beginRun({ cause: 'answer' }),
+    }),
+  });
 
 /** A read for each of the filters. The records of all make one answer, as soon as each has its own. */
 function readTogether(

@@ -44,11 +44,9 @@ import {
   setPageValue,
   showLoader,
 } from '../shared/common';
-import { follow, holds, keepInMember, read, saveTogether } from '../shared/database';
+import { follow, holds, read, saveTogether } from '../shared/database';
 import { owing } from '../shared/followUps';
-import { forget, remember } from '../shared/memory';
 import { inOwnRecords } from '../shared/ownRecords';
-import { leaveSearchIndex, updateSearchIndex } from '../shared/searchIndex';
 import { contactSupport, supportDialog, supportNumberPath } from '../shared/support';
 import { formatTime, joined } from '../shared/values';
 import { announceWithdrawal } from './catchUp';
@@ -59,9 +57,6 @@ import { askForPushPermission, redirect } from './redirect';
  * deleted, kept after all. The status stands in the request, in the approved
  * record and in the member's own data.
  */
-
-/** A refusal takes the professional off the page that runs this. */
-export const watchForRefusal = runProcess('func_6i5FZ2UeyvMmgogArTiMd3', processes.evaluateSuspension);
 
 // Waiting for approval
 
@@ -84,7 +79,6 @@ const supportNumber = outputOf('func_dJagHcXfHLBMHP72FW1Qt2');
 export const watchTheRequest = [
   moveOnWhenApproved,
   read(supportNumber.id, supportNumberPath, { onEnd: [setPageValue('soporte', supportNumber.value)] }),
-  watchForRefusal,
   askForPushPermission,
 ];
 
@@ -95,53 +89,38 @@ export const contactWhileWaiting = [
   ]),
 ];
 
-// Refused
+// Changed while the app is open, by an administrator or on another device
 
 const watchedStatus = outputOf('func_dA7e9tn1gT12zCHSeReaiw');
-/** The start page's own check then signs the person out and says why. */
-const toStart = [replaceAllWith('func_mqwvQUZmdVfmaWiDweSZT8', pages.start)];
 
+const openFittingPage = [
+  ifTrue(
+    'func_92SGBfvRbb3nizMB2mdphT',
+    [watchedStatus.value, '!=', remembered(memory.accountStatus)],
+    [redirect()],
+  ),
+];
+
+/** Until the sign-out: whichever page is open gives way to the one that fits, as at a start. */
 const evaluateSuspension = processBody(processes.evaluateSuspension, [
-  follow(watchedStatus.id, ['Solicitudes', userId, 'Status'], {
-    onEnd: [
-      ifTrue(
-        'func_92SGBfvRbb3nizMB2mdphT',
-        [watchedStatus.value, text('=='), text('rechazada')],
-        [
-          keepInMember('func_5VC9QbpBsPqDhSQRE86mCL', 'status', text('rechazada'), {
-            then: toStart,
-            error: toStart,
-            onWaiting: toStart,
-          }),
-        ],
-      ),
-    ],
-  }),
+  read(
+    watchedStatus.id,
+    { path: ['Solicitudes', userId, 'Status'], untilSignOut: constant(true) },
+    { successProcess: openFittingPage, onNoData: openFittingPage },
+  ),
 ]);
 
 // About to be deleted
-
-const followedStatus = outputOf('func_followedStatus');
-
-/** Asked for on another device, it ends the work on this one too. This device's own request may still be refused. */
-export const watchForDeletion = follow(followedStatus.id, ['Solicitudes', userId, 'Status'], {
-  successProcess: [
-    ifTrue(
-      [followedStatus.value, '==', text('eliminar')],
-      [ifEmpty(remembered(memory.askingForDeletion), [replaceAllWith(pages.accountDeletion)])],
-    ),
-  ],
-});
 
 interface StatusChange {
   from: string;
   to: string;
   /** What becomes of the deletion request. */
   request: Write;
-  followUps: Record<string, Binding>;
+  followUps?: Record<string, Binding>;
 }
 
-/** One write, or the administrators would delete an account whose owner works on. */
+/** One write, or the administrators would delete an account whose owner works on. The page that fits opens by itself. */
 const changeStatus = (
   id: StepId,
   { from, to, request, followUps }: StatusChange,
@@ -159,7 +138,6 @@ const changeStatus = (
       sucessProcess: [allowAgain, ...outcomes.then],
       errorProcess: giveUp(outcomes.failure),
       onChanged: [...giveUp('El estado de tu cuenta cambió mientras tanto.'), redirect()],
-      onEnd: [forget(memory.askingForDeletion)],
     },
   );
 
@@ -180,41 +158,18 @@ const deletionRequest = recordOf({
   user_id: userId,
 });
 
-const removedFromIndex = leaveSearchIndex('func_gmPjz93T92BVZQfGSYbCMX', {
-  failed: [redirect('func_rHVrD6xpKWSb8GCyz2owx8')],
-  // It is labelled like the process that it leads to.
-  done: [
-    {
-      ...runProcess('func_d6r3ruN8D92mFfr74U5WhZ', processes.redirectUser2),
-      name: processes.redirectUser.name,
-    },
-  ],
-});
-
 const deletionNotStored = 'No se pudo guardar la solicitud. Inténtalo de nuevo.';
 
 const storeDeletion = changeStatus(
   'func_3fsp7QGpfd9wAmB6iYsK9T',
-  {
-    from: 'activo',
-    to: 'eliminar',
-    request: write(deletionRequestPath, deletionRequest),
-    followUps: owing('searchIndex'),
-  },
-  // The message is for whoever has gone on to another page meanwhile.
-  { then: [say('Solicitud de eliminación enviada'), removedFromIndex], failure: deletionNotStored },
+  { from: 'activo', to: 'eliminar', request: write(deletionRequestPath, deletionRequest) },
+  { then: [say('Solicitud de eliminación enviada')], failure: deletionNotStored },
 );
 
 const askForDeletionBody = processBody(processes.askForDeletion, [
   // Without the profile the request would name nobody.
   ifProfileLoaded(
-    [
-      once(
-        showLoader('func_jM3zxY1b3eMuxGQC5FFGjP'),
-        remember(memory.askingForDeletion, constant(true)),
-        storeDeletion,
-      ),
-    ],
+    [once(showLoader('func_jM3zxY1b3eMuxGQC5FFGjP'), storeDeletion)],
     [alert(deletionNotStored)],
   ),
 ]);
@@ -277,10 +232,10 @@ const storeWithdrawal = changeStatus(
     from: 'eliminar',
     to: 'activo',
     request: erase(deletionRequestPath),
-    followUps: owing('withdrawalNotice', 'searchIndex'),
+    followUps: owing('withdrawalNotice'),
   },
   {
-    then: [announceWithdrawal, updateSearchIndex('func_x7qhDLqXRmnBJ79QHhQpfU'), redirect()],
+    then: [announceWithdrawal],
     failure: 'No se pudo cancelar la solicitud. Inténtalo de nuevo.',
   },
 );

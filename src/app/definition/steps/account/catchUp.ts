@@ -4,7 +4,6 @@ import { sendOwedNotices } from '../shared/clientNotices';
 import { byValue, partner, whenProfileLoaded } from '../shared/common';
 import { ifOwed, settle } from '../shared/followUps';
 import { ifFirst } from '../shared/memory';
-import { leaveSearchIndex, updateSearchIndex } from '../shared/searchIndex';
 
 /** What follows a change of the account: at once or, if the app was closed before, at the next start. */
 
@@ -54,8 +53,7 @@ export const catchUp = (status: Binding) =>
       ifOwed('rechargeNotice', announceRecharge),
       byValue(status, {
         pendiente: [ifOwed('registrationNotice', announceRegistration)],
-        activo: [ifOwed('withdrawalNotice', announceWithdrawal), ifOwed('searchIndex', updateSearchIndex())],
-        eliminar: [ifOwed('searchIndex', leaveSearchIndex())],
+        activo: [ifOwed('withdrawalNotice', announceWithdrawal)],
       }),
     ]),
   ]);

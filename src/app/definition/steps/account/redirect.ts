@@ -5,16 +5,15 @@ import { processes } from '../../processes';
 import {
   constant,
   databasePath,
+  input,
   optionalId,
   outputOf,
   processBody,
-  recordOf,
   runProcess,
   type Step,
   type StepId,
   step,
   text,
-  userData,
   userId,
 } from '../../vocabulary';
 import {
@@ -26,15 +25,15 @@ import {
   ifTrue,
   offerRetry,
   replaceAllWith,
+  setPageValue,
   showLoader,
   whenProfileLoaded,
 } from '../shared/common';
-import { keepInMember, read, readAtOnce, saveTogether } from '../shared/database';
-import { owing } from '../shared/followUps';
-import { ifFirst } from '../shared/memory';
+import { keepInMember, read, readAtOnce } from '../shared/database';
+import { ifFirst, remember } from '../shared/memory';
 import { leaveSearchIndex, updateSearchIndex } from '../shared/searchIndex';
-import { watchPlan } from '../wallet/expiry';
 import { catchUp } from './catchUp';
+import { completeMember } from './completeMember';
 import { fillUserBlock } from './userBlock';
 
 /**
@@ -72,32 +71,9 @@ export const askForPushPermission = ifFirst(memory.askedForPush, [
   }),
 ]);
 
-/**
- * An approval changes only the request. As long as the member's own data has another status, clients
- * don't find the professional.
- */
-const enterSearch = ifTrue(
-  [userData('status'), '!=', text('activo')],
-  [
-    saveTogether(
-      {
-        writes: [],
-        member: recordOf({ customData: recordOf({ status: text('activo'), ...owing('searchIndex') }) }),
-      },
-      { sucessProcess: [updateSearchIndex()], onWaiting: [] },
-    ),
-  ],
-);
-
 /** What an approved professional's phone needs once, until the next sign-out. */
 const prepareForWork = ifFirst(memory.preparedForWork, [
-  whenProfileLoaded([
-    fillUserBlock(),
-    ifEmpty(userData('Modalidad'), [keepInMember('Modalidad', text('Suscripcion'))]),
-    enterSearch,
-    watchPlan,
-    askForPushPermission,
-  ]),
+  whenProfileLoaded([fillUserBlock(), completeMember, askForPushPermission]),
 ]);
 
 const startPageOffersRetry = (isOffered: boolean) => [
@@ -116,22 +92,26 @@ const offerToTryAgain: Step[] = [
   offerRetry('No pudimos consultar tu cuenta. Revisa tu conexión e inténtalo de nuevo.', [redirect()]),
 ];
 
-const signOutRefused = step('logout', undefined, {
-  successProcess: [
-    replaceAllWith('func_d6Stc1LvR251wRVW91UxCt', pages.landing),
-    hideLoader(),
-    alert(
-      'Tu cuenta no está aprobada. Si tienes dudas, ponte en contacto con soporte.',
-      'Cuenta no aprobada',
-    ),
-  ],
-  errorProcess: offerToTryAgain,
-});
+/** Once: the search index may answer when the person has long been signed out. */
+const signOutRefused = ifEmpty(input('despedido'), [
+  setPageValue('despedido', constant(true)),
+  step('logout', undefined, {
+    successProcess: [
+      replaceAllWith('func_d6Stc1LvR251wRVW91UxCt', pages.landing),
+      hideLoader(),
+      alert(
+        'Tu cuenta no está aprobada. Si tienes dudas, ponte en contacto con soporte.',
+        'Cuenta no aprobada',
+      ),
+    ],
+    errorProcess: offerToTryAgain,
+  }),
+]);
 
-/** Nobody can leave the clients' search once signed out. The status brings the entry back after a later approval. */
+/** Nobody can leave the clients' search once signed out. */
 const leaveSearchAndSignOut = [
-  keepInMember('status', text('rechazada')),
-  leaveSearchIndex({ done: [signOutRefused], failed: [signOutRefused] }),
+  keepInMember('func_5VC9QbpBsPqDhSQRE86mCL', 'status', text('rechazada'), { onWaiting: [] }),
+  leaveSearchIndex([signOutRefused]),
 ];
 
 const openWorkplace = read(['Horarios', userId, 'Horarios'], {
@@ -156,6 +136,16 @@ const openPageForStatus = byValue(status.value, {
   onDefault: openWaitingPage,
 });
 
+/** In a new session, and after each change of the status. */
+const followUp = [
+  catchUp(status.value),
+  remember(memory.accountStatus, status.value, {
+    // Clients find whoever is approved, and nobody else.
+    onChanged: [ifTrue([status.value, '==', text('activo')], [updateSearchIndex()], [leaveSearchIndex()])],
+  }),
+  ifFirst(memory.statusWatched, [runProcess('func_6i5FZ2UeyvMmgogArTiMd3', processes.evaluateSuspension)]),
+];
+
 export const redirectProcesses = [
   processBody(processes.redirectUser, [
     showLoader(),
@@ -164,9 +154,13 @@ export const redirectProcesses = [
       successProcess: [
         openPageForStatus,
         // Whoever was refused is signed out by now.
-        ifTrue([status.value, '!=', text('rechazada')], [catchUp(status.value)]),
+        ifTrue([status.value, '!=', text('rechazada')], followUp),
       ],
-      onNoData: [replaceAllWith('func_5B7WgHdNr6vAQ7QkcTmLBD', pages.registration), hideLoader()],
+      onNoData: [
+        replaceAllWith('func_5B7WgHdNr6vAQ7QkcTmLBD', pages.registration),
+        hideLoader(),
+        ...followUp,
+      ],
       errorProcess: offerToTryAgain,
     }),
   ]),

@@ -38,6 +38,7 @@ import { removeRows } from '../shared/lists';
 import { forget, remember } from '../shared/memory';
 import { reloadOnAnotherDay } from '../shared/newDay';
 import { convert, formatTime, join } from '../shared/values';
+import { lookAfterPlanAgain } from '../wallet/expiry';
 import { fillNextMonth, fillThisMonth, notLoaded } from './appointmentLists';
 import { showChosenPeriod } from './periodTabs';
 
@@ -234,6 +235,7 @@ export const followAppointments = [
   ]),
   ...showChosenPeriod,
   offerSubscriptionIfDue,
+  lookAfterPlanAgain,
 ];
 
 // A tapped message

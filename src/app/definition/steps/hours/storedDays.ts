@@ -1,6 +1,7 @@
 import {
   type Binding,
   computed,
+  constant,
   outputOf,
   type PathParts,
   pageValue,
@@ -43,7 +44,11 @@ export function storeDays({ ids, writes, then }: Saving): Step {
   const day = recordOf({
     Inicio: pageValue('inicio'),
     Fin: pageValue('fin'),
-    Status: computed(ifTrue([mark.value, '===', expiryMark.value], [ifPlanDecides([result(inactive)])])),
+    Status: computed(
+      ifTrue([mark.value, '===', expiryMark.value], [ifPlanDecides([result(inactive)])]),
+      // Days of earlier versions can be closed without the mark.
+      result(constant(null)),
+    ),
   });
   const notSaved = giveUp('No se pudo guardar tu horario. Revisa tu conexión e inténtalo de nuevo.');
   const store = saveTogether(

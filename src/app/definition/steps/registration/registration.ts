@@ -1,5 +1,4 @@
 import { registrationFields as fields } from '../../controlNames/registration';
-import { memory } from '../../memory';
 import { pages } from '../../names';
 import { processes } from '../../processes';
 import {
@@ -13,7 +12,6 @@ import {
   outputOf,
   pageValue,
   processBody,
-  remembered,
   runProcess,
   type Step,
   type StepId,
@@ -33,7 +31,6 @@ import {
   ifTrue,
   offerReload,
   open,
-  replaceAllWith,
   scrollTo,
   setPageValue,
   whenProfileLoaded,
@@ -118,7 +115,7 @@ const findAddress = ifEmpty(
   booleanResult,
 );
 
-const fillFields = [
+export const fillForm = [
   change(fields.email, 'disabled', constant(true)),
   offerCategories,
   runProcess('func_aRi7vCcYizBaqB9rgdK4Ep', processes.showRegions, {
@@ -127,11 +124,6 @@ const fillFields = [
   ifEmpty(contentOf(fields.countryCode), [offerCountryCodes]),
   findAddress,
   whenProfileLoaded([change(fields.email, 'value', userEmail)]),
-];
-
-/** A request that was waiting for the connection may have arrived while an address page was open. */
-export const fillForm = [
-  ifEmpty(remembered(memory.requestSent), fillFields, [replaceAllWith(pages.underReview)]),
 ];
 
 // Choosing

@@ -1,5 +1,4 @@
 import { registrationFields as fields } from '../../controlNames/registration';
-import { memory } from '../../memory';
 import { pages } from '../../names';
 import { processes } from '../../processes';
 import {
@@ -43,7 +42,6 @@ import {
 } from '../shared/common';
 import { holds, saveTogether } from '../shared/database';
 import { owing } from '../shared/followUps';
-import { remember } from '../shared/memory';
 import { choosePictureFor } from '../shared/photo';
 import { join, joined, trimmed } from '../shared/values';
 import { completeNumber, phoneNumber } from './phoneNumber';
@@ -96,7 +94,6 @@ const member = recordOf({
 });
 
 const finish = [
-  remember(memory.requestSent, constant(true)),
   announceRegistration,
   allowAgain,
   empty('func_aDpNyU6pvW5T182qnfgFj2', fields.firstName),

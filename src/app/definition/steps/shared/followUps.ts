@@ -9,7 +9,6 @@ import { keepInMember } from './database';
  */
 
 const marks = {
-  searchIndex: 'Falta_Indice',
   registrationNotice: 'Falta_Aviso_Registro',
   rechargeNotice: 'Falta_Aviso_Recarga',
   withdrawalNotice: 'Falta_Aviso_Regreso',

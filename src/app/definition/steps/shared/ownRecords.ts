@@ -1,6 +1,5 @@
 import { type Binding, recordOf, type Step, type StepId, userId, write } from '../../vocabulary';
 import { saveTogether } from './database';
-import { owing } from './followUps';
 
 /** The search index reads a professional's request, clients read the approved record: both change, or neither. */
 export const inOwnRecords = (fields: Binding) =>
@@ -23,7 +22,7 @@ export const saveProfile = (
     id,
     {
       writes: inOwnRecords(recordOf(fields)),
-      member: recordOf({ ...member, customData: recordOf({ ...customData, ...owing('searchIndex') }) }),
+      member: recordOf({ ...member, ...(customData && { customData: recordOf(customData) }) }),
     },
     outcomes,
   );

@@ -13,7 +13,6 @@ import {
   userId,
 } from '../../vocabulary';
 import { read } from './database';
-import { settle } from './followUps';
 
 /**
  * The index in which clients search for professionals. These processes run on
@@ -64,26 +63,18 @@ export const searchIndexProcesses = [
   ]),
 ];
 
-/** Steps for either end. Without them nobody waits for the index, or is told that it takes long. */
-interface Ends {
-  done: Step[];
-  failed: Step[];
-}
-
-const settled = (ends?: Ends) => [...(ends?.done ?? []), settle('searchIndex')];
-
-/** Brings the own entry up to date, after a write with `owing('searchIndex')`. */
-export const updateSearchIndex = optionalId((ends?: Ends) =>
+/**
+ * Brings the own entry up to date. Each start does so too, and makes up for what failed. Without steps
+ * for either end nobody waits for the index, or is told that it takes long.
+ */
+export const updateSearchIndex = optionalId((ends?: { done: Step[]; failed: Step[] }) =>
   runProcess(
     processes.updateIndex,
     { id: userId },
-    { Exito: settled(ends), ...(ends ? { Error: ends.failed } : { onWaiting: [] }) },
+    ends ? { Exito: ends.done, Error: ends.failed } : { onWaiting: [] },
   ),
 );
 
-export const leaveSearchIndex = optionalId((ends?: Ends) =>
-  runProcess(processes.removeFromIndex, undefined, {
-    success: settled(ends),
-    ...(ends ? { error: ends.failed } : { onWaiting: [] }),
-  }),
-);
+/** `then` runs when the index has answered, has failed to, and when it takes long. */
+export const leaveSearchIndex = (then: Step[] = []) =>
+  runProcess(processes.removeFromIndex, undefined, { success: then, error: then, onWaiting: then });

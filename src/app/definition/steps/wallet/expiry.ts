@@ -3,6 +3,7 @@ import { pages } from '../../names';
 import { processes } from '../../processes';
 import {
   answer,
+  type Binding,
   constant,
   erase,
   input,
@@ -10,21 +11,25 @@ import {
   outputOf,
   processBody,
   remembered,
+  result,
   rowKey,
   runProcess,
   type Step,
   type StepId,
+  step,
   userId,
   write,
 } from '../../vocabulary';
 import { expiryMark, ifPlanDecides, inactive, weekPath } from '../hours/storedDays';
-import { alert, ifEmpty, ifTrue, replaceAllWith } from '../shared/common';
+import { alert, ifEmpty, ifFilled, ifTrue, replaceAllWith } from '../shared/common';
 import { read, saveTogether } from '../shared/database';
 import { remember } from '../shared/memory';
+import { formattedTime } from '../shared/values';
 
 /**
  * A plan that has run out closes the professional's days, and a payment or another mode opens them again.
- * Days and mark always change in one write: days closed without the mark would stay closed for good.
+ * Days and mark always change in one write. Earlier versions stored one after the other, so days can be
+ * closed without the mark.
  * Nobody has asked for these reads and writes, so one that is slow says nothing.
  */
 
@@ -89,18 +94,36 @@ const advise = (words: string) => [
 ];
 const notOpened = advise('Tu horario sigue inactivo: no se pudo reactivar.');
 
-const storeRenewal = saveTogether(
-  'func_storeRenewal',
-  { writes: [erase([...weekPath, rowKey, 'Status'], { forEach: daysToOpen.value }), erase(expiryMark.path)] },
-  { onWaiting: [], errorProcess: notOpened },
-);
+const storeRenewal = (days: Binding) =>
+  saveTogether(
+    { writes: [erase([...weekPath, rowKey, 'Status'], { forEach: days }), erase(expiryMark.path)] },
+    { onWaiting: [], errorProcess: notOpened },
+  );
+
+const week = outputOf('func_weekWithoutMark');
+const closedDays = outputOf('func_closedDaysWithoutMark');
 
 const openClosedDays = byMark('func_markOfDaysToOpen', {
   marked: [
     read(daysToOpen.id, weekPath, {
-      successProcess: [storeRenewal],
-      onNoData: [storeRenewal],
+      successProcess: [storeRenewal(daysToOpen.value)],
+      onNoData: [storeRenewal(daysToOpen.value)],
       errorProcess: notOpened,
+    }),
+  ],
+  unmarked: [
+    read(week.id, weekPath, {
+      successProcess: [
+        step(
+          closedDays.id,
+          'collectionFilter',
+          { collection: week.value },
+          {
+            onIteration: [ifTrue([closedDays.at('item.Status'), '===', inactive], [result(constant(true))])],
+            onDone: [ifFilled(closedDays.value, [storeRenewal(week.value)])],
+          },
+        ),
+      ],
     }),
   ],
   unknown: advise('No pudimos consultar tu horario. Si estaba inactivo, no se pudo reactivar.'),
@@ -108,25 +131,49 @@ const openClosedDays = byMark('func_markOfDaysToOpen', {
 
 // Watching
 
-const end = outputOf('func_endOfPlan');
+const end = remembered(memory.endOfPlan);
 
 /** An end that is no time passes neither comparison. */
-const followPlan = read(
-  end.id,
-  { path: ['Wallet_Suscripcion_Activa', userId, 'Fecha_Fin'], untilSignOut: constant(true) },
-  {
-    successProcess: [
-      ifTrue([now, '<=', end.value], [openClosedDays]),
-      // Only at the start: the wallet must not take the place of a page in the middle of the work.
-      ifEmpty(remembered(memory.planChecked), [
-        ifTrue([now, '>', end.value], [byMark('func_markOfEndedPlan', { unmarked: [closeDays] })]),
-      ]),
-    ],
-    onEnd: [remember(memory.planChecked, constant(true))],
-  },
+const goByPlan = ifPlanDecides(
+  [
+    ifTrue([now, '<=', end], [openClosedDays]),
+    ifTrue(
+      [now, '>', end],
+      [
+        byMark('func_markOfEndedPlan', {
+          // A phone that has slept knows the present end only once the mark has been answered.
+          unmarked: [ifTrue([now, '>', end], [closeDays])],
+        }),
+      ],
+    ),
+  ],
+  [openClosedDays],
 );
 
-/** Once for each start of an approved professional, when the profile has come. */
-export const watchPlan = ifPlanDecides([followPlan], [openClosedDays]);
+/** On the next day at the soonest: the end alone must not interrupt anybody's work. */
+const goByPlanOnceADay = remember(memory.planDay, formattedTime('func_dayOfPlan', now, 'YYYY-MM-DD'), {
+  onChanged: [goByPlan],
+});
+
+const plan = outputOf('func_endOfPlan');
+
+const takeEnd = [
+  remember(memory.endOfPlan, plan.value),
+  ifEmpty(remembered(memory.planDay), [goByPlanOnceADay], [ifTrue([now, '<=', end], [openClosedDays])]),
+];
+
+/** For an app that stays open for weeks. */
+export const lookAfterPlanAgain = ifFilled(remembered(memory.planDay), [goByPlanOnceADay]);
+
+/** From each start of an approved professional on, once it is known how they pay. */
+export const watchPlan = [
+  read(
+    plan.id,
+    { path: ['Wallet_Suscripcion_Activa', userId, 'Fecha_Fin'], untilSignOut: constant(true) },
+    { successProcess: takeEnd, onNoData: takeEnd },
+  ),
+  // Phones sleep on any page, and connect anew when they wake.
+  read({ path: expiryMark.path, atEachConnection: constant(true) }, { onEnd: [lookAfterPlanAgain] }),
+];
 
 export const expiryProcesses = [switchHoursOff];

@@ -1,0 +1,60 @@
+import {
+  type Binding,
+  computed,
+  inOneText,
+  outputOf,
+  recordOf,
+  result,
+  text,
+  userData,
+  userId,
+  userName,
+  userPhone,
+  userPhoto,
+} from '../../vocabulary';
+import { byValue, ifEmpty, ifFilled, ifTrue } from '../shared/common';
+import { keepInMember, read, saveTogether } from '../shared/database';
+import { trimmed } from '../shared/values';
+import { watchPlan } from '../wallet/expiry';
+
+/**
+ * What earlier versions stored in the registration request alone. Clients get the member's name and photo with
+ * each message, and by the mode a plan that has ended closes the days: it must not be guessed.
+ */
+
+const request = outputOf('func_requestOfMember');
+
+const take = (field: 'name' | 'phone' | 'photoURL', stored: Binding) =>
+  ifFilled(stored, [saveTogether({ writes: [], member: recordOf({ [field]: stored }) }, { onWaiting: [] })]);
+
+const takeName = [
+  take(
+    'name',
+    trimmed('func_nameInRequest', inOneText(request.at('Nombre'), text(' '), request.at('Apellido'))),
+  ),
+];
+
+const mode = userData('Modalidad');
+
+export const completeMember = read(request.id, ['Solicitudes', userId], {
+  successProcess: [
+    // An account has the first of these from the sign-up, the second if it came without a name.
+    byValue(userName, { 'Sin aprobar': takeName, 'User name': takeName }),
+    ifEmpty(userPhone, [take('phone', request.at('Telefono'))]),
+    ifEmpty(userPhoto, [take('photoURL', request.at('Fotografia'))]),
+    ifTrue(
+      [userData('status'), '!=', text('activo')],
+      [keepInMember('status', text('activo'), { onWaiting: [] })],
+    ),
+    ifEmpty(mode, [
+      keepInMember(
+        'Modalidad',
+        computed(
+          ifEmpty(request.at('Modalidad'), [result(text('Suscripcion'))], [result(request.at('Modalidad'))]),
+        ),
+        { onWaiting: [] },
+      ),
+    ]),
+  ],
+  onEnd: [ifFilled(mode, watchPlan)],
+});
