@@ -49,8 +49,8 @@ const routes: Route[] = [
   ['POST', '/v0/b/*/o', handleUpload, 'upload'],
   ['GET DELETE', '/v0/b/*/o/*', handleFile],
 
-  ['GET', '/maps/api/place/autocomplete/json', handleAutocomplete],
-  ['GET', '/maps/api/place/details/json', handleDetails],
+  ['POST', '/v1/places:autocomplete', handleAutocomplete],
+  ['GET', '/v1/places/*', handleDetails],
   ['GET', '/maps/api/geocode/json', handleGeocode],
   ['GET', '/maps/api/distancematrix/json', handleDistances],
   ['GET', '/tiles/*/*/*.png', handleTile],

@@ -299,17 +299,20 @@ test.each([
 });
 
 test('an address is found by its words, by its id and by a point near it', async () => {
-  const { predictions } = await json(
-    'maps/api/place/autocomplete/json?input=amsterdam+hipo&components=country:MX',
-  );
-  expect(predictions).toHaveLength(1);
-  const { result } = await json(`maps/api/place/details/json?place_id=${predictions[0].place_id}`);
-  expect(result.formatted_address).toBe(predictions[0].description);
-  const { lat, lng } = result.geometry.location;
+  const find = async (includedRegionCodes: string[]) => {
+    const body = JSON.stringify({ input: 'amsterdam hipo', includedRegionCodes });
+    return (await fetch(`${backend.url}/v1/places:autocomplete`, { method: 'POST', body })).json();
+  };
+  const { suggestions } = await find(['mx']);
+  expect(suggestions).toHaveLength(1);
+  const { placeId, text } = suggestions[0].placePrediction;
+  const headers = { 'X-Goog-FieldMask': 'formattedAddress,location' };
+  const details = await (await fetch(`${backend.url}/v1/places/${placeId}`, { headers })).json();
+  const { latitude: lat, longitude: lng } = details.location;
+  expect(details).toEqual({ formattedAddress: text.text, location: { latitude: lat, longitude: lng } });
   const { results } = await json(`maps/api/geocode/json?&latlng=${lat},${lng}&key=x`);
-  expect(results[0].formatted_address).toBe(predictions[0].description);
-  const abroad = await json('maps/api/place/autocomplete/json?input=amsterdam&components=country:PE');
-  expect(abroad.status).toBe('ZERO_RESULTS');
+  expect(results[0].formatted_address).toBe(text.text);
+  expect(await find(['pe'])).toEqual({});
   const { rows } = await json(
     `maps/api/distancematrix/json?origins=19.4189,-99.1607&destinations=${lat},%20${lng}`,
   );

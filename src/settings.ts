@@ -74,5 +74,6 @@ export const getDataRoot = (projectId: string): string => settings.dataRoot || `
 export const dataRoot = getDataRoot(settings.projectId);
 
 export const googleUrl = settings.googleKey ? 'https://maps.googleapis.com' : backendUrl;
+export const placesUrl = settings.googleKey ? 'https://places.googleapis.com' : backendUrl;
 /** The local backend takes any key. A build for a real project has none but its own. */
 export const googleApiKey = settings.googleKey || (settings.firebase ? undefined : 'local');

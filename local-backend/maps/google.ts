@@ -1,4 +1,4 @@
-import type { Reply, Request } from '../http';
+import { jsonOf, type Reply, type Request, textOf } from '../http';
 import { addressOf, type Place, places } from './places';
 
 /** Place search, details, addresses and distances in the forms of Google's web services. */
@@ -74,42 +74,63 @@ function addressAt([latitude, longitude]: [number, number]): Place | undefined {
   return isAtSea ? undefined : { ...nearest, latitude, longitude };
 }
 
-const answer = (name: string, found: unknown[]): Reply => ({
-  body: { status: found.length > 0 ? 'OK' : 'ZERO_RESULTS', [name]: found },
+const refuse = (code: number, status: string, message: string): Reply => ({
+  status: code,
+  body: { error: { code, message, status } },
 });
 
-export function handleAutocomplete({ url: { searchParams } }: Request): Reply {
-  const countries = searchParams.get('components')?.toLowerCase();
-  const found = !countries || countries.includes('country:mx') ? search(searchParams.get('input') ?? '') : [];
-  return answer(
-    'predictions',
-    found.slice(0, 5).map((place) => ({
-      place_id: place.id,
-      description: addressOf(place),
-      structured_formatting: {
-        main_text: `${place.street} ${place.number}`,
-        secondary_text: `${place.quarter}, ${place.city}, ${place.stateCode}, México`,
+/** Like Google, it leaves out what is empty: without a match, the whole list. */
+export function handleAutocomplete(request: Request): Reply {
+  const { input, includedRegionCodes: countries } = jsonOf(request);
+  const isAbroad = Array.isArray(countries) && countries.length > 0 && !countries.includes('mx');
+  const found = isAbroad ? [] : search(textOf(input)).slice(0, 5);
+  if (found.length === 0) return { body: {} };
+  const suggestions = found.map((place) => ({
+    placePrediction: {
+      place: `places/${place.id}`,
+      placeId: place.id,
+      text: { text: addressOf(place) },
+      structuredFormat: {
+        mainText: { text: `${place.street} ${place.number}` },
+        secondaryText: { text: `${place.quarter}, ${place.city}, ${place.stateCode}, México` },
       },
       types: ['street_address', 'geocode'],
-      terms: [],
-      matched_substrings: [],
-    })),
-  );
+    },
+  }));
+  return { body: { suggestions } };
 }
 
-export function handleDetails({ url: { searchParams } }: Request): Reply {
-  const found = places.find(({ id }) => id === searchParams.get('place_id'));
-  return { body: found ? { status: 'OK', result: resultOf(found) } : { status: 'NOT_FOUND' } };
+/** Answers with the fields that the request names, and refuses one that names none. */
+export function handleDetails({ params: [id], headers }: Request): Reply {
+  const fields = textOf(headers['x-goog-fieldmask']).split(',').filter(Boolean);
+  if (fields.length === 0) return refuse(400, 'INVALID_ARGUMENT', 'FieldMask is a required parameter.');
+  const place = places.find((one) => one.id === id);
+  if (!place) return refuse(404, 'NOT_FOUND', 'The Place ID is no longer valid.');
+  const { geometry, ...result } = resultOf(place);
+  const pointAt = ({ lat, lng }: { lat: number; lng: number }) => ({ latitude: lat, longitude: lng });
+  const details = {
+    id,
+    types: result.types,
+    formattedAddress: result.formatted_address,
+    shortFormattedAddress: `${place.street} ${place.number}, ${place.city}`,
+    addressComponents: result.address_components.map(({ long_name, short_name, types }) => ({
+      longText: long_name,
+      shortText: short_name,
+      types,
+    })),
+    location: pointAt(geometry.location),
+    viewport: { low: pointAt(geometry.viewport.southwest), high: pointAt(geometry.viewport.northeast) },
+    displayName: { text: result.name },
+  };
+  return { body: Object.fromEntries(Object.entries(details).filter(([name]) => fields.includes(name))) };
 }
 
 export function handleGeocode({ url: { searchParams } }: Request): Reply {
   const point = pointOf(searchParams.get('latlng') ?? '');
   const byId = places.filter(({ id }) => id === searchParams.get('place_id'));
   const found = point ? [addressAt(point)] : [...byId, ...search(searchParams.get('address') ?? '')];
-  return answer(
-    'results',
-    found.flatMap((place) => (place ? [resultOf(place)] : [])),
-  );
+  const results = found.flatMap((place) => (place ? [resultOf(place)] : []));
+  return { body: { status: results.length > 0 ? 'OK' : 'ZERO_RESULTS', results } };
 }
 
 export function handleDistances({ url: { searchParams } }: Request): Reply {

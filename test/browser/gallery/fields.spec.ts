@@ -22,7 +22,7 @@ test('a mask shapes the text and tells when it is full', async ({ page, visitor 
 
 test('a place without details is not chosen, and can be chosen again', async ({ page, visitor }) => {
   await visitor.open('Campos');
-  await page.route('**/place/details/**', (route) => route.fulfill({ json: { status: 'REQUEST_DENIED' } }));
+  await page.route('**/v1/places/*', (route) => route.abort());
   await page.getByLabel('Dirección').fill('Ciudad de México');
   const proposal = page.getByTestId('place').getByRole('button').first();
   await proposal.click();

@@ -5,6 +5,7 @@ import { WebSocket } from 'ws';
 const foldersByHost: Record<string, string> = {
   '127.0.0.1:9000': '',
   'maps.googleapis.com': '',
+  'places.googleapis.com': '',
   'firebasestorage.googleapis.com': '',
   'identitytoolkit.googleapis.com': '/identitytoolkit.googleapis.com',
   'securetoken.googleapis.com': '/securetoken.googleapis.com',

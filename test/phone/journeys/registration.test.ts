@@ -51,6 +51,25 @@ test('a request is sent with a photo from the camera and a place from the map', 
   expect(pictureBytes.equals(photo.bytes)).toBe(true);
 });
 
+test.each([
+  { mode: 'refuse', says: /no podemos buscar direcciones.* busca en el mapa/ },
+  { mode: 'drop', says: /Revisa tu conexión/ },
+])('an address search that meets $mode says why and can be tried again', async ({ mode, says }) => {
+  const { phone, backendUrl } = await startPhone({ signedInAs: 'nuevo@example.com' });
+  const setFault = (match: string) =>
+    fetch(`${backendUrl}/faults`, { method: 'POST', body: JSON.stringify({ kind: 'http', match, mode }) });
+  await phone.tap(/^Calle \w+ 91/);
+  await setFault('v1/places:autocomplete');
+  await phone.type('Dirección de oficina', 'Orizaba');
+  await phone.see(says);
+  expect((await phone.see('Orizaba')).text).toBe('Orizaba');
+
+  await fetch(`${backendUrl}/faults`, { method: 'DELETE' });
+  await phone.type('Dirección de oficina', 'Havre');
+  await phone.see(/Havre 91/);
+  expect(phone.shows(says)).toBe(false);
+});
+
 test.runIf(os === 'android')('after a refusal, the position is asked for in Spanish', async () => {
   const { phone } = await startPhone({
     signedInAs: 'nuevo@example.com',

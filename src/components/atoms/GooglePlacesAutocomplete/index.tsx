@@ -9,6 +9,7 @@ import {
   type PlaceDetails,
   type PlacePrediction,
   type PlaceQuery,
+  PlaceServiceRefusal,
   sortByTypes,
 } from './placeSearch';
 import { usePredictions } from './usePredictions';
@@ -67,24 +68,26 @@ export function GooglePlacesAutocomplete({
   // Places are looked up for what was typed, not for the address that a choice has put into the field.
   const [typed, setTyped] = useState('');
   const { predictions, state } = usePredictions(typed, query);
-  const [hasChoiceFailed, setChoiceFailed] = useState(false);
-  const message = hasChoiceFailed ? noDetails : getMessage(state, predictions.length);
+  const [choiceFailure, setChoiceFailure] = useState<string>();
+  const message = choiceFailure ?? getMessage(state, predictions.length);
   const searches = useRef(0);
 
   const changeText = (text: string) => {
     searches.current += 1;
-    setChoiceFailed(false);
+    setChoiceFailure(undefined);
     setTyped(text);
     onChangeText?.(text);
   };
 
   const choose = async (prediction: PlacePrediction) => {
-    setChoiceFailed(false);
+    setChoiceFailure(undefined);
     const search = ++searches.current;
-    const details = await getPlaceDetails(prediction.place_id, query).catch(() => undefined);
+    const details = await getPlaceDetails(prediction.place_id, query).catch((error) =>
+      error instanceof PlaceServiceRefusal ? refused : noDetails,
+    );
     // Whoever has typed on in the meantime wants another place.
     if (search !== searches.current) return;
-    if (!details) return setChoiceFailed(true);
+    if (typeof details === 'string') return setChoiceFailure(details);
     setTyped('');
     onPress(prediction, details);
   };
@@ -147,8 +150,11 @@ export function GooglePlacesAutocomplete({
 }
 
 const noDetails = 'No pudimos ubicar esa dirección. Inténtalo de nuevo.';
+/** Trying again at once won't help, but the map may: it asks another service. */
+const refused = 'Por ahora no podemos buscar direcciones. Inténtalo más tarde o busca en el mapa.';
 
 function getMessage(state: string, count: number): string | undefined {
   if (state === 'failed') return 'No se pudo buscar la dirección. Revisa tu conexión e inténtalo de nuevo.';
+  if (state === 'refused') return refused;
   return state === 'found' && count === 0 ? 'No encontramos esa dirección.' : undefined;
 }

@@ -1,11 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
-import { findPlaces, type PlacePrediction, type PlaceQuery } from './placeSearch';
+import { findPlaces, type PlacePrediction, type PlaceQuery, PlaceServiceRefusal } from './placeSearch';
 
 /** Fewer letters would find places everywhere. */
 const fewestLetters = 2;
 const pauseMilliseconds = 250;
 
-type Search = { predictions: PlacePrediction[]; state: 'idle' | 'found' | 'failed' };
+type Search = { predictions: PlacePrediction[]; state: 'idle' | 'found' | 'failed' | 'refused' };
 const nothing: Search = { predictions: [], state: 'idle' };
 
 /** The places for the text typed last. Earlier answers that come late are dropped. */
@@ -23,7 +23,10 @@ export function usePredictions(text: string, query: PlaceQuery): Search {
     const timer = setTimeout(() => {
       findPlaces(text, latestQuery.current).then(
         (predictions) => !isOutdated && setSearch({ predictions, state: 'found' }),
-        () => !isOutdated && setSearch({ predictions: [], state: 'failed' }),
+        (error) => {
+          const state = error instanceof PlaceServiceRefusal ? 'refused' : 'failed';
+          if (!isOutdated) setSearch({ predictions: [], state });
+        },
       );
     }, pauseMilliseconds);
     return () => {
