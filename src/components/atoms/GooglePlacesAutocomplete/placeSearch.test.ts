@@ -8,10 +8,10 @@ afterEach(() => {
 const point = { location: '19.4,-99.1' };
 const center = { latitude: 19.4, longitude: -99.1 };
 
-// The service refuses a larger circle.
 test.each([
   { by: { components: 'country:MX' }, asks: { includedRegionCodes: ['mx'] } },
   { by: { components: 'country:mx|country:CO', ...point }, asks: { includedRegionCodes: ['mx', 'co'] } },
+  // The service refuses a larger circle.
   {
     by: { ...point, radius: 80_000 },
     asks: { includedRegionCodes: [], locationBias: { circle: { center, radius: 50_000 } } },
