@@ -17,6 +17,7 @@ export interface BundleOptions {
 }
 
 export interface Bundle {
+  source: string;
   script: Script;
   /** The file of an image or font that was packed with the script, by the address that the app has for it. */
   findAsset(uri: string): string | undefined;
@@ -43,8 +44,10 @@ async function load(folder: string, options: Required<BundleOptions>): Promise<B
   if (readOutcome() !== 'built') throw new Error(`The bundle could not be made. ${readOutcome()}`);
 
   const files = readdirSync(folder, { recursive: true, encoding: 'utf8' });
+  const source = readFileSync(join(folder, 'main.js'), 'utf8');
   return {
-    script: new Script(readFileSync(join(folder, 'main.js'), 'utf8'), { filename: `${inject('os')}.bundle` }),
+    source,
+    script: new Script(source, { filename: `${inject('os')}.bundle` }),
     findAsset: (uri) => {
       // iOS names a path beside the script, Android a resource without its folder and ending.
       const file = files.find((file) => uri.endsWith(`/${file}`) || parse(file).name === uri);
