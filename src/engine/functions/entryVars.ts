@@ -6,7 +6,7 @@ import { makeTimeUuid } from '../core/timeUuid';
 import { getValueByPathFromUnknown, textOf, valueIsObject, valueIsRecord } from '../core/values';
 import { getControlsColorSpecificationByString } from './colors';
 import type { FunctionDefinitions } from './contract';
-import { evaluateObject } from './evaluateObject';
+import { evaluateObject, withValues } from './evaluateObject';
 import { buildFunctionRunners, executeProcessesFactory } from './runner';
 
 /** Turns the stored inputs of steps into values, just before each step runs. */
@@ -17,7 +17,7 @@ export const evaluateVarFactoryWithProcessor =
   (processor: Omit<Processor, 'evaluateVarFactory'>): Processor['evaluateVarFactory'] => {
     const { root } = processor;
     const evaluateVarFactory = (run: RunContext): EvaluateVar => {
-      const evaluate: EvaluateVar = async (binding) => {
+      const evaluate: EvaluateVar = (binding) => {
         switch (binding.source) {
           case 'string':
           case 'self':
@@ -25,7 +25,9 @@ export const evaluateVarFactoryWithProcessor =
           case 'text':
             return binding.subPath;
           case 'tagsString':
-            return (await Promise.all(binding.subPath.map(evaluate))).map(textOf).join(binding.joiner);
+            return withValues(binding.subPath.map(evaluate), (texts) =>
+              texts.map(textOf).join(binding.joiner),
+            );
 
           case 'elements': {
             const control = processor.run.getControl(binding.subPath);
@@ -47,9 +49,10 @@ export const evaluateVarFactoryWithProcessor =
           case 'routeOpening':
             return processor.run.getOpening();
           case 'appValue': {
-            const keys = [binding.key];
-            if (binding.entry) keys.push(textOf(await evaluate(binding.entry)));
-            return getValueByPathFromUnknown(root.appParams, keys);
+            const { key, entry } = binding;
+            return withValues(entry ? [evaluate(entry)] : [], (entries) =>
+              getValueByPathFromUnknown(root.appParams, [key, ...entries.map(textOf)]),
+            );
           }
 
           case 'outVar':
@@ -76,19 +79,16 @@ export const evaluateVarFactoryWithProcessor =
           case 'dbWritePath':
             return evaluatePath(binding.path);
           case 'updatesDB':
-            return (await Promise.all(binding.updates.map(evaluateUpdate))).flat();
+            return withValues(binding.updates.map(evaluateUpdate), (instructions) => instructions.flat());
           case 'pageTransition': {
             const { pageId, transition, dataToSend = {} } = binding.subPath;
-            return {
-              pageId,
-              transition,
-              params: await evaluateObject({ evaluator: evaluate, entryVarsObject: dataToSend }),
-            };
+            const values = evaluateObject({ evaluator: evaluate, entryVarsObject: dataToSend });
+            return withValues([values], ([params]) => ({ pageId, transition, params }));
           }
           case 'listInstructions': {
             const { listOptions } = binding.subPath;
             return listOptions
-              ? { ...binding.subPath, listOptions: await evaluateOptions(listOptions) }
+              ? evaluateOptions(listOptions).then((options) => ({ ...binding.subPath, listOptions: options }))
               : binding.subPath;
           }
           case 'colorValue':
@@ -107,8 +107,9 @@ export const evaluateVarFactoryWithProcessor =
           case 'userCustomData':
             return getValueByPathFromUnknown(root.userInfo?.customData, [binding.value]);
           case 'isProfileLoaded':
-            if (binding.waits) await root.waitForUserInfo();
-            return Boolean(root.userInfo && root.firebase.auth().currentUser);
+            return withValues([binding.waits && root.waitForUserInfo()], () =>
+              Boolean(root.userInfo && root.firebase.auth().currentUser),
+            );
           case 'currentTimestamp':
             return Date.now();
           case 'uuidv1':
@@ -117,22 +118,21 @@ export const evaluateVarFactoryWithProcessor =
       };
 
       /** The value at a dotted path, such as "location.latitude"; the whole value without one. */
-      const valueInside = async (
-        value: unknown,
-        subAtribute: '' | EntryVar | undefined,
-      ): Promise<unknown> => {
-        const path = subAtribute ? await evaluate(subAtribute) : '';
-        return path === '' ? value : getValueByPathFromUnknown(value, textOf(path).split('.'));
-      };
+      const valueInside = (value: unknown, subAtribute: '' | EntryVar | undefined): unknown =>
+        subAtribute
+          ? withValues([evaluate(subAtribute)], ([path]) =>
+              path === '' ? value : getValueByPathFromUnknown(value, textOf(path).split('.')),
+            )
+          : value;
 
-      const evaluatePath = async (path: DbPathSegment[]): Promise<unknown[]> => {
-        const segments: unknown[] = [];
-        for (const { collectionName, itemId } of path) {
-          segments.push(collectionName);
-          if (itemId) segments.push(asOneKey(await evaluate(itemId)));
-        }
-        return segments;
-      };
+      const evaluatePath = (path: DbPathSegment[]) =>
+        withValues(
+          path.map(({ itemId }) => itemId && evaluate(itemId)),
+          (ids) =>
+            path.flatMap(({ collectionName, itemId }, index) =>
+              itemId ? [collectionName, asOneKey(ids[index])] : [collectionName],
+            ),
+        );
 
       /** Its instructions. Each has the segments of a path, then the value. */
       const evaluateUpdate = async ({ forEach, ...update }: DbUpdate): Promise<unknown[]> => {

@@ -25,8 +25,8 @@ import type { Run, RunStart, Runs } from './runs';
 import type { Session } from './session';
 import type { ControlRunContext, FunctionOutputs, ItemContext } from './stepContract';
 
-/** Evaluates one binding for the run that it was made for. */
-export type EvaluateVar = (binding: EntryVar) => Promise<unknown>;
+/** Evaluates one binding for the run that it was made for: the value, or a promise where it has to wait. */
+export type EvaluateVar = (binding: EntryVar) => unknown;
 
 export interface RunContext {
   controlCallerId?: string;

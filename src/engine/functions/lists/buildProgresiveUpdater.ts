@@ -56,8 +56,8 @@ export function buildProgresiveUpdater(fill: ListFill): ListUpdater {
     latestFills.get(root.controlsRunContext)?.get(listControlId) !== fill || !run.mayChange(listControlId);
   let isRunning = true;
 
-  const setLateValue = async ({ controlId, propPath, promiseValueComputer }: LateValue) => {
-    const value = await promiseValueComputer();
+  const setLateValue = async ({ controlId, propPath, computeValue }: LateValue) => {
+    const value = await computeValue();
     if (!isSuperseded()) root.updateControlPropByPathIfExist({ controlId, propPath, value });
   };
 

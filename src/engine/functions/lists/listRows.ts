@@ -5,6 +5,7 @@ import { makeShortId } from '../../core/shortId';
 import { childrenOf } from '../../core/store/controlIndex';
 import { getValueByPathFromUnknown, setObjectPropByPath } from '../../core/values';
 import type { ControlRunContext, ItemContext } from '../contract';
+import { withValues } from '../evaluateObject';
 import { type EvaluatedListInstructions, isMultipleListModification } from './listInstructions';
 
 export type ListTemplate = ControlRecord | ControlRecord[];
@@ -14,7 +15,7 @@ type Modifications = Record<string, ListItemModification>;
 export interface LateValue {
   controlId: string;
   propPath: string[];
-  promiseValueComputer: () => Promise<unknown>;
+  computeValue: () => unknown;
 }
 
 /** What all rows of a fill share. */
@@ -99,7 +100,7 @@ export const reasignIdsToControl = (control: ControlRecord): ControlRecord => ({
  * The changes name the template's controls, and the row holds copies with ids
  * of their own. What they share is their place in the tree.
  */
-async function applyListItemModifications({
+function applyListItemModifications({
   listItemControlTemplate,
   itemControl,
   modifications,
@@ -111,9 +112,8 @@ async function applyListItemModifications({
   modifications: Modifications;
   evaluate: EvaluateVar;
   asyncControlUpdates: LateValue[];
-}): Promise<ControlRecord> {
+}): ControlRecord | Promise<ControlRecord> {
   const changes: { keys: string[]; value: unknown }[] = [];
-  const values: Promise<void>[] = [];
   for (const [place, { id }] of listPlaces(listItemControlTemplate)) {
     const control = getValueByPathFromUnknown(itemControl, place) as ControlRecord | undefined;
     if (!control || !Object.hasOwn(modifications, id)) continue;
@@ -121,22 +121,22 @@ async function applyListItemModifications({
     if (events) changes.push({ keys: [...place, 'events'], value: events });
     for (const [path, binding] of Object.entries(props)) {
       const propPath = path.split('|');
-      const promiseValueComputer = () => evaluateOrLog(evaluate, binding, path);
+      const computeValue = () => evaluateOrLog(evaluate, binding, path);
       if ('executeAfterRender' in binding && binding.executeAfterRender) {
-        asyncControlUpdates.push({ controlId: control.id, propPath, promiseValueComputer });
+        asyncControlUpdates.push({ controlId: control.id, propPath, computeValue });
       } else {
-        const change = { keys: [...place, ...propPath], value: undefined as unknown };
-        changes.push(change);
-        values.push(
-          promiseValueComputer().then((value) => {
-            change.value = value;
-          }),
-        );
+        changes.push({ keys: [...place, ...propPath], value: computeValue() });
       }
     }
   }
-  await Promise.all(values);
-  return changes.reduce((control, { keys, value }) => setObjectPropByPath(control, keys, value), itemControl);
+  return withValues(
+    changes.map(({ value }) => value),
+    (values) =>
+      changes.reduce(
+        (control, { keys }, index) => setObjectPropByPath(control, keys, values[index]),
+        itemControl,
+      ),
+  );
 }
 
 /** Each control of the tree with the keys that lead to it. */
@@ -151,11 +151,12 @@ const listPlaces = (
 ];
 
 /** A value that can't be had leaves its place in the row empty; the row and the rest of the list still show. */
-async function evaluateOrLog(evaluate: EvaluateVar, binding: EntryVar, path: string): Promise<unknown> {
+function evaluateOrLog(evaluate: EvaluateVar, binding: EntryVar, path: string): unknown {
+  const fail = (error: unknown) => logFailure(`A list row has no value for "${path}"`, error);
   try {
-    return await evaluate(binding);
+    const value = evaluate(binding);
+    return value instanceof Promise ? value.catch(fail) : value;
   } catch (error) {
-    logFailure(`A list row has no value for "${path}"`, error);
-    return undefined;
+    return fail(error);
   }
 }
