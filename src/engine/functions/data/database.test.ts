@@ -89,6 +89,32 @@ test.each<[string, UnknownRecord, Outcome[]]>([
     ],
   ],
   [
+    'the records with any of the values, also when one stands there twice',
+    { ...byProfessional, anyOf: ['demo-activo', 'somebody else', 'demo-activo'] },
+    [
+      ['successProcess', appointments],
+      ['onEnd', appointments],
+    ],
+  ],
+  [
+    'nothing for no values',
+    { ...byProfessional, anyOf: [] },
+    [
+      ['onNoData', {}],
+      ['onEnd', {}],
+    ],
+  ],
+  [
+    'nothing for several values at a wrong path, and fails once',
+    { ...byProfessional, pathOnDb: ['Citas#'], anyOf: ['demo-activo', 'somebody else'] },
+    failedRead(expect.stringContaining('Citas#')),
+  ],
+  [
+    'nothing for values without the field to compare',
+    { pathOnDb: ['Citas'], anyOf: ['demo-activo'] },
+    failedRead('orderBy is required when the filter is in use'),
+  ],
+  [
     'nothing without the filter’s value',
     { ...byProfessional, filter: undefined },
     failedRead('The filter has no value'),

@@ -47,15 +47,15 @@ export const getDataDB: FunctionType<
     await report('onEnd', undefined);
   };
 
+  const anyOf = keepIf(valueIsObject, entryVars.anyOf);
   // A record or list in the filter's place asks for all records; a missing value must not.
   const hasNoValue = valueIsNullOrUndef(entryVars.filter) || Number.isNaN(entryVars.filter);
-  if ('filter' in entryVars && hasNoValue) return fail('The filter has no value');
+  if (!anyOf && 'filter' in entryVars && hasNoValue) return fail('The filter has no value');
   const filter = keepIf(valueIsTextOrNumber, entryVars.filter);
-  const filters = valueIsObject(entryVars.anyOf)
-    ? Object.values(entryVars.anyOf).filter(valueIsTextOrNumber)
-    : [filter];
+  const filters = anyOf ? [...new Set(Object.values(anyOf).filter(valueIsTextOrNumber))] : [filter];
   const orderBy = keepIf(valueIsString, entryVars.orderBy);
-  if (filter && orderBy === undefined) return fail('orderBy is required when the filter is in use');
+  if ((anyOf || filter) && orderBy === undefined)
+    return fail('orderBy is required when the filter is in use');
 
   let path: string;
   let projectId: string;
@@ -130,20 +130,33 @@ function readTogether(
   filters: DatabaseReadRequest['filter'][],
   request: DatabaseReadRequest,
 ): void {
+  if (filters.length === 1) {
+    core.read({ ...request, filter: filters[0] });
+    return;
+  }
   const answers = new Map<unknown, unknown>();
+  let hasFailed = false;
+  const answerIfComplete = () => {
+    if (answers.size < filters.length) return;
+    hasFailed = false;
+    const records = Object.assign({}, ...answers.values());
+    request.listener({ val: () => records, exists: () => true });
+  };
   for (const filter of filters) {
     core.read({
       ...request,
       filter,
       listener: (snapshot) => {
-        if (filters.length === 1) return request.listener(snapshot);
         answers.set(filter, snapshot.val());
-        if (answers.size < filters.length) return;
-        const records = Object.assign({}, ...answers.values());
-        request.listener({ val: () => records, exists: () => true });
+        answerIfComplete();
+      },
+      onError: (error) => {
+        if (!hasFailed) request.onError?.(error);
+        hasFailed = true;
       },
     });
   }
+  if (filters.length === 0) answerIfComplete();
 }
 
 const valueIsTextOrNumber = (value: unknown): value is string | number =>
