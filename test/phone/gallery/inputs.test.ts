@@ -14,14 +14,16 @@ test('fields take the focus on request, shape what is typed and find places', as
   await expectLog('place', '[onChange 19.4276]');
 });
 
-test('a password that a step shows stays until its field goes', async () => {
+test('a password that a step shows stays until its field goes, each time', async () => {
   const { phone } = await visit('Campos');
-  await phone.type('Clave', 'secreto');
-  await phone.tap('Mostrar clave');
-  expect((await phone.see('secret')).text).toBe('secreto');
-  await phone.tap('Campos:back');
-  await phone.tap('Campos');
-  expect((await phone.see('secret')).text).toBe('');
+  for (const password of ['secreto', 'otro secreto']) {
+    await phone.type('Clave', password);
+    await phone.tap('Mostrar clave');
+    expect((await phone.see('secret')).text).toBe(password);
+    await phone.tap('Campos:back');
+    await phone.tap('Campos');
+    expect((await phone.see('secret')).text).toBe('');
+  }
 });
 
 test('steps read of a picker what the user sees', async () => {

@@ -68,8 +68,11 @@ function useForgottenSecret(id: string, isSecret: boolean) {
   useEffect(
     () => () => {
       const control = latestRoot.current.getControlById(id);
-      if (!wasSecret.current || !control?.value) return;
-      latestRoot.current.updateControlById({ control, dataToUpdate: { value: '' } });
+      if (!wasSecret.current || !control) return;
+      if (!control.value && control['secure-text-entry']) return;
+      // Hidden again as well: the next password here would otherwise be taken for an ordinary text.
+      const dataToUpdate = { value: '', 'secure-text-entry': true };
+      latestRoot.current.updateControlById({ control, dataToUpdate });
     },
     [id],
   );
