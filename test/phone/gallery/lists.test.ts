@@ -42,6 +42,6 @@ test('rows in columns leave no place empty before the last line', async () => {
   const { phone } = await visit('Tres columnas');
   await phone.tap('14 filas');
   await phone.see('Fila 14');
-  const heights = phone.findAll(/^Fila /).map(({ box }) => box.y);
-  expect(heights.map((y) => heights.indexOf(y))).toEqual([0, 0, 0, 3, 3, 3, 6, 6, 6, 9, 9, 9, 12, 12]);
+  const tops = phone.findAll(/^Fila /).map(({ box }) => box.y);
+  expect(tops.map((y) => tops.indexOf(y))).toEqual([0, 0, 0, 3, 3, 3, 6, 6, 6, 9, 9, 9, 12, 12]);
 });
