@@ -26,6 +26,18 @@ test('a swipe turns one page, and at either end leads to the other end', async (
   }
 });
 
+test('a swiper that plays by itself goes on where it was when the app comes back', async () => {
+  const { phone } = await visit('Carruseles');
+  await phone.tap('Pasar solo');
+  await phone.see('Página 2 de 3');
+  for (const state of ['background', 'active'] as const) {
+    phone.app.setState(state);
+    await phone.wait(50);
+  }
+  expect(phone.shows('Página 2 de 3')).toBe(true);
+  await phone.see('Página 3 de 3');
+});
+
 test('a swiper without a height of its own is as high as its pages', async () => {
   const { phone } = await visit('Carruseles');
   expect((await phone.see('as high as its pages')).box.height).toBe(90);

@@ -33,9 +33,9 @@ export function buildPageWork({ database }: Pick<FirebaseServices, 'database'>) 
     registerGeoFireListener: (entry) => {
       geoFireListeners.add(entry);
     },
-    registerInterval: (callback, milliseconds) => {
+    registerInterval: (callback, milliseconds, onReturn = callback) => {
       const handle = setInterval(() => callback(), milliseconds);
-      intervals.set(handle, callback);
+      intervals.set(handle, onReturn);
       return handle;
     },
     stopInterval: (handle) => {
@@ -43,7 +43,7 @@ export function buildPageWork({ database }: Pick<FirebaseServices, 'database'>) 
       intervals.delete(handle);
     },
     runIntervals: () => {
-      for (const callback of intervals.values()) callback();
+      for (const onReturn of intervals.values()) onReturn();
     },
   } satisfies Partial<RootProcessor>;
 

@@ -263,7 +263,12 @@ export interface RootProcessor {
   registerGeoQuery(subscriptions: { cancel(): void }[]): void;
   registerTimer(entry: { timer: ReturnType<typeof setTimeout> }): void;
   registerGeoFireListener(entry: { path: string; listener: Parameters<DatabaseReference['on']>[1] }): void;
-  registerInterval(callback: () => void, milliseconds: number): ReturnType<typeof setInterval>;
+  /** `onReturn` runs at each return to the front; without it, the callback does. */
+  registerInterval(
+    callback: () => void,
+    milliseconds: number,
+    onReturn?: () => void,
+  ): ReturnType<typeof setInterval>;
   stopInterval(handle: ReturnType<typeof setInterval>): void;
   /** For the return to the front: while a phone sleeps, its timers stand still. */
   runIntervals(): void;

@@ -37,10 +37,13 @@ export function SwiperRender({ control, style }: RendererProps) {
     const interval = getAutoPlayInterval(autoPlay);
     if (!interval || count === 0) return;
     let next = 0;
-    const handle = root.registerInterval(() => {
+    const turn = () => {
       setCurrent(next);
       next = (next + 1) % count;
-    }, interval);
+    };
+    // Whoever comes back to the app finds the page that was open.
+    const stay = () => {};
+    const handle = root.registerInterval(turn, interval, stay);
     return () => root.stopInterval(handle);
   }, [root, control.controls, autoPlay]);
 
