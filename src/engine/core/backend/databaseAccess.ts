@@ -19,7 +19,7 @@ export function ensureDatabasePath(path: string): void {
 /** Fails soon without a connection. The line to the database is the one that the device can tell of. */
 export const ensureConnection = (database: DatabaseService): Promise<void> =>
   withTimeLimit('connection', database.whenConnected(), () =>
-    Promise.reject(new Error('Sin conexión. El cambio no se guardó.')),
+    Promise.reject(new Error('Sin conexión con la base de datos.')),
   );
 
 /**
