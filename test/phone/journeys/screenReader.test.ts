@@ -55,3 +55,9 @@ test('the loader and an alert are spoken, and the focus goes into the alert and 
   await phone.tap('Ok');
   expect(String(phone.screen.readerFocus)).toContain('Entrar');
 });
+
+test('after "Volver" the focus is back on the button that led away', async () => {
+  const { phone } = await startPhone({ signedInAs: 'activo@example.com' });
+  for (const words of ['Horarios', 'Disponibilidad', 'Lunes', 'Volver']) await phone.tap(words);
+  expect(String(phone.screen.readerFocus)).toContain('Lunes');
+});

@@ -24,11 +24,14 @@ async function expectInSight(phone: Phone, query: Query) {
   expect(box.y + box.height, `foot of ${query}`).toBeLessThanOrEqual(foot + 0.5);
 }
 
-test('the waiting page ends its text above the buttons', async () => {
+test('the waiting page ends its text above the buttons, and the buttons within their card', async () => {
   const phone = await start('pendiente@example.com');
   const { box: text } = await phone.see(/ponte en contacto con nosotros/);
   const button = findControl(await phone.see('¡Contáctanos!'));
   expect(text.y + text.height).toBeLessThanOrEqual(button!.box.y);
+  const { box: leave, lineage } = findControl(await phone.see('Salir'))!;
+  const card = lineage.find(({ props }) => props.borderBottomLeftRadius === 30)!.box;
+  expect(leave.y + leave.height).toBeLessThanOrEqual(card.y + card.height);
 });
 
 const toRating = ['Hoy', '13:00', 'Marcar Como finalizada', 'FINALIZAR'];
