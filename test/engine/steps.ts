@@ -47,6 +47,7 @@ export function prepareSteps({ steps = {}, types, appProcesses, controls = {}, .
     getBuildOrders: () => ({ functions, appProcesses, pages: given.pages }),
     getControlById: (id: string) => controls[id] ?? null,
     getSession: () => session,
+    getQuestion: () => undefined,
     getControlInfoById: () => undefined,
     getControlRunContext: () => undefined,
     setIsLoadingPageOpened: () => {},

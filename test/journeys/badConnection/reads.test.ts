@@ -21,3 +21,14 @@ test.each([
   );
   expect(app.isLoading()).toBe(false);
 });
+
+test('a page that loads after all no longer asks whether to try again', async () => {
+  const app = await startWork();
+  await app.connection.cut();
+  setTimeLimits({ connection: 100 });
+  await app.press('Mensajes');
+  await app.until(() => expect(app.question()?.onOkText).toBe('Reintentar'));
+  await app.connection.restore();
+  await app.until(() => expect(app.texts()).toContain('Ana Ejemplo'));
+  expect(app.question()).toBeUndefined();
+});

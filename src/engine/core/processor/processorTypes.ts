@@ -199,6 +199,8 @@ export interface RootProcessor {
   getAppId(): string | undefined;
   getRoutingState(): Route[] | undefined;
   getBottomMenuContext(): MenuContext;
+  /** The question that was asked last. */
+  getQuestion(): ConfirmAlertContext | undefined;
   getBuildOrders(): BuildOrders | undefined;
   getFlattedControls(): ControlIndex | undefined;
   getAPIInformationById(id: string): ApiDefinition | undefined;

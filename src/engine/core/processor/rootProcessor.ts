@@ -131,6 +131,7 @@ export function RootProcessor({
     getAppId: () => getApplicationState().appId,
     getRoutingState,
     getBottomMenuContext: () => getApplicationState().bottomMenuContext,
+    getQuestion: () => getApplicationState().openConfirmAlert,
     getBuildOrders: () => getApplicationState().buildOrders,
     getFlattedControls,
     getAPIInformationById: (id) => getApplicationState().buildOrders?.apis?.[id],

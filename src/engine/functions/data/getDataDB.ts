@@ -1,5 +1,6 @@
 import { logReason } from '../../core/logFailure';
 import type { DatabaseCore, DatabaseReadRequest } from '../../core/processor/processorTypes';
+import { closedDialog } from '../../core/store/overlays';
 import {
   messageOf,
   objectIsEmpty,
@@ -68,6 +69,7 @@ export const getDataDB: FunctionType<
 
   let latest: unknown;
   let isAnswered = false;
+  let asked: ReturnType<typeof root.getQuestion>;
   const firstAnswer = new Promise<void>((resolve) => {
     readTogether(root.databaseCore, filters, {
       path,
@@ -97,6 +99,9 @@ export const getDataDB: FunctionType<
           await root.databaseCore.whenAnswered();
           if (latest !== snapshot || run.hasEnded()) return;
         }
+        // What the failure before has asked, such as whether to try again, is settled.
+        if (asked && asked === root.getQuestion()) root.openConfirmAlert(closedDialog);
+        asked = undefined;
         const tell = entryVars.untilSignOut && isAnswered ? reportOnOpenPage(call) : report;
         isAnswered = true;
         const value = snapshot.val();
@@ -106,7 +111,9 @@ export const getDataDB: FunctionType<
         resolve();
       },
       onError: async ({ message }) => {
+        const before = root.getQuestion();
         await fail(message);
+        if (root.getQuestion() !== before) asked = root.getQuestion();
         resolve();
       },
     });
