@@ -25,7 +25,7 @@ async function open(project: string, folder: string) {
   return page;
 }
 
-requireChromium();
+await requireChromium();
 const backend = await startBackend({ port: backendPort });
 const browser = await chromium.launch({ executablePath: findChromium() });
 

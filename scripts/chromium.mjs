@@ -19,7 +19,7 @@ const runs = (file) => {
   }
 };
 
-/** The browser of the setting CHROMIUM, else the first one found on this machine. */
+/** The browser of the setting CHROMIUM, else the first one found on this machine. Without any, Playwright takes its own. */
 export const findChromium = () =>
   readSettings().CHROMIUM ||
   [
@@ -28,15 +28,29 @@ export const findChromium = () =>
   ].find(runs);
 
 /** Installs Chromium where there is none and the system's packages can be had. */
-export function requireChromium() {
-  if (findChromium()) return;
-  if (process.getuid?.() === 0 && spawnSync('apt-get', ['--version']).status === 0) {
+export async function requireChromium() {
+  // Not at the top: the packages may have been installed only now.
+  const { chromium } = await import('@playwright/test');
+  const findFault = () =>
+    chromium.launch({ executablePath: findChromium() }).then(
+      (browser) => browser.close(),
+      ({ message }) => message,
+    );
+  let fault = await findFault();
+  if (
+    fault &&
+    !findChromium() &&
+    process.getuid?.() === 0 &&
+    spawnSync('apt-get', ['--version']).status === 0
+  ) {
     console.log('Installing Chromium…');
     spawnSync('apt-get', ['update'], { stdio: 'ignore' });
     spawnSync('apt-get', ['install', '-y', 'chromium'], { stdio: ['ignore', 'ignore', 'inherit'] });
+    fault = await findFault();
   }
-  if (!findChromium()) {
-    console.error('No Chromium found. Install it, or name one in the setting CHROMIUM.');
-    process.exit(1);
-  }
+  if (!fault) return;
+  console.error(`${fault}
+
+No Chromium starts. Install one with "npx playwright install chromium", or name yours in the setting CHROMIUM.`);
+  process.exit(1);
 }

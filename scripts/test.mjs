@@ -1,6 +1,6 @@
 import { requireChromium } from './chromium.mjs';
 import { buildForBrowser, gallery, serveApp, startBuiltApp } from './serveApp.mjs';
-import { answers, backendPort, environment, installMissing, run, start } from './tools.mjs';
+import { answers, backendPort, environment, installMissing, requirePorts, run, start } from './tools.mjs';
 
 /** `npm test`: the checks, then the journeys on both played phones and in a real browser. */
 
@@ -14,9 +14,11 @@ Object.assign(environment, {
 });
 
 installMissing();
+// Asked for now, not after minutes of tests.
+await requireChromium();
+await requirePorts();
 run('npm', ['run', 'check']);
 run('npm', ['run', 'test:phone']);
-requireChromium();
 buildForBrowser(gallery);
 environment.GALLERY_PORT = String((await serveApp(gallery.folder, 0)).address().port);
 await startBuiltApp();
