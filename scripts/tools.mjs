@@ -34,12 +34,15 @@ export function run(command, args) {
   if (status !== 0) process.exit(status ?? 1);
 }
 
-const portIsFree = (port) =>
+const canListen = (port, host) =>
   new Promise((resolve) => {
     const server = createServer();
     server.once('error', () => resolve(false));
-    server.listen(port, '127.0.0.1', () => server.close(() => resolve(true)));
+    server.listen(port, host, () => server.close(() => resolve(true)));
   });
+
+/** On a Mac one can listen on 127.0.0.1 beside a program that listens on all addresses, and browsers may get that one. */
+const portIsFree = async (port) => (await canListen(port, '127.0.0.1')) && (await canListen(port));
 
 export async function requirePorts() {
   for (const [setting, port] of Object.entries({ PORT: appPort, BACKEND_PORT: backendPort })) {
