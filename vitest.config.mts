@@ -10,5 +10,7 @@ export default defineConfig({
     hookTimeout: 90_000,
     // Refused writes and the like are what many tests are about: their warnings matter only where one fails.
     silent: 'passed-only',
+    // The database's client would ask the proxy even for this machine.
+    env: { HTTP_PROXY: '', http_proxy: '' },
   },
 });
