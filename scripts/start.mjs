@@ -1,3 +1,4 @@
+import { spawn } from 'node:child_process';
 import {
   answers,
   appPort,
@@ -15,9 +16,16 @@ installMissing();
 await requirePorts();
 startBackend();
 
-// Expo opens the browser, and ends where none can be opened: over SSH or in a container.
-const hasScreen = process.platform === 'darwin' || process.env.DISPLAY || process.env.WAYLAND_DISPLAY;
-if (!hasScreen) environment.BROWSER ??= 'none';
+const { BROWSER, DISPLAY, WAYLAND_DISPLAY, WSL_DISTRO_NAME } = environment;
+// Expo would open the browser, and end where that fails. Only a Mac surely has one.
+const isMac = process.platform === 'darwin';
+if (!isMac) environment.BROWSER = 'none';
 start('npx', ['expo', 'start', '--web', '--host', 'localhost', '--port', String(appPort)]);
-await answers(`http://localhost:${appPort}/status`);
+const address = `http://localhost:${appPort}`;
+await answers(`${address}/status`);
 await welcome();
+if (!isMac && (DISPLAY || WAYLAND_DISPLAY) && BROWSER !== 'none' && process.stdout.isTTY) {
+  const opener = BROWSER || (WSL_DISTRO_NAME ? 'explorer.exe' : 'xdg-open');
+  // Whoever has no browser here has read the address.
+  spawn(opener, [address], { stdio: 'ignore' }).on('error', () => {});
+}
