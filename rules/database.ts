@@ -19,7 +19,7 @@ import {
   stays,
   text,
 } from './conditions';
-import { indexedThroughout, record, withReadableKeys } from './shapes';
+import { indexedThroughout, placed, record, withReadableKeys } from './shapes';
 
 /**
  * Who may read and write what, for all three apps of the project. `npm run rules` makes
@@ -27,7 +27,10 @@ import { indexedThroughout, record, withReadableKeys } from './shapes';
  * its node: no rule further down can take it back. What one user writes and another reads is a `record`.
  */
 
-const project = root.at('projects', '$project');
+/** Data at a place of its own belong to one project. At the usual place, the rules hold for each. */
+const projectPath = ['projects', settings.dataRoot ? settings.projectId : '$project'];
+const dataPath = settings.dataRoot ? settings.dataRoot.split('/').filter(Boolean) : [...projectPath, 'data'];
+const project = root.at(...projectPath);
 
 /** There is no role: whoever is a member of the administrators' app is one. So nobody may enrol himself there. */
 const isAdministrator = project.at('apps', settings.adminAppId, 'members').under(me).exists;
@@ -241,7 +244,7 @@ const bookedHours = {
   },
 };
 
-const rated = project.at('data', 'Citas', '$id');
+const rated = root.at(...dataPath, 'Citas', '$id');
 
 /** Whoever finishes an appointment asks the other party for a rating too. */
 const pendingRatings = {
@@ -319,37 +322,35 @@ const members = {
   },
 };
 
+const data = {
+  '.read': allow(isAdministrator),
+  '.write': allow(isAdministrator),
+  ...catalogue,
+  Wallet_Suscripciones: offers,
+  // Balance and plan: money, which only administrators move.
+  ...each(['Wallet', 'Wallet_Suscripcion_Activa'], { $uid: ownerReads }),
+  ...withReadableKeys({
+    Solicitud_Wallet: recharges,
+    Solicitudes: requests,
+    'Solicitudes aprobadas': directory,
+    'Solicitudes de eliminacion de cuentas': deletionRequests,
+    Horarios: hours,
+    Citas: appointments,
+    Citas_Fecha: bookedHours,
+    'Calificaciones pendientes': pendingRatings,
+    Chats: { $client: { Chats: { $professional: conversation } } },
+    'Lista de chats': chatLists,
+  }),
+  // The push messages that a professional's app has yet to send.
+  'Avisos pendientes': { $uid: { ...ownerReads, ...ownerWrites } },
+};
+
 export const databaseRules = {
-  rules: {
-    projects: {
-      $project: {
-        data: {
-          '.read': allow(isAdministrator),
-          '.write': allow(isAdministrator),
-          ...catalogue,
-          Wallet_Suscripciones: offers,
-          // Balance and plan: money, which only administrators move.
-          ...each(['Wallet', 'Wallet_Suscripcion_Activa'], { $uid: ownerReads }),
-          ...withReadableKeys({
-            Solicitud_Wallet: recharges,
-            Solicitudes: requests,
-            'Solicitudes aprobadas': directory,
-            'Solicitudes de eliminacion de cuentas': deletionRequests,
-            Horarios: hours,
-            Citas: appointments,
-            Citas_Fecha: bookedHours,
-            'Calificaciones pendientes': pendingRatings,
-            Chats: { $client: { Chats: { $professional: conversation } } },
-            'Lista de chats': chatLists,
-          }),
-          // The push messages that a professional's app has yet to send.
-          'Avisos pendientes': { $uid: { ...ownerReads, ...ownerWrites } },
-        },
-        apps: withReadableKeys({ $app: { members } }),
-      },
-    },
+  rules: placed([
+    [dataPath, data],
+    [[...projectPath, 'apps'], withReadableKeys({ $app: { members } })],
     // Both are read at the start. Whatever stands in the second, a payment key too, is public.
-    users: { $uid: { ...ownerReads, ...ownerWrites } },
-    perAppSdkSettings: everybodyReads,
-  },
+    [['users'], { $uid: { ...ownerReads, ...ownerWrites } }],
+    [['perAppSdkSettings'], everybodyReads],
+  ]),
 };

@@ -48,3 +48,17 @@ export function indexedThroughout(fields: string[], rules: Rules): Rules {
   const indexed = (node: Rules) => ({ '.indexOn': fields, ...node });
   return mapBelow(indexed(rules), indexed);
 }
+
+/** One tree of rules, each of them below its path. */
+export function placed(rulesByPath: [path: string[], rules: Rules][]): Rules {
+  const tree: Rules = {};
+  for (const [path, rules] of rulesByPath) {
+    let node = tree;
+    for (const name of path) {
+      node[name] ??= {};
+      node = node[name] as Rules;
+    }
+    Object.assign(node, rules);
+  }
+  return tree;
+}

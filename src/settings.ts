@@ -10,7 +10,7 @@ const firebaseApiKey = process.env.EXPO_PUBLIC_FIREBASE_API_KEY || '';
 export const settings = {
   appId: process.env.EXPO_PUBLIC_APP_ID || 'app_Tq4mZ8vKc2Wn7RbLx5Hd9J',
   projectId: process.env.EXPO_PUBLIC_PROJECT_ID || 'proj_Hn3kVw9TzQ6cYp2XsM8fLb',
-  /** Where the app's own collections lie in the database. The id of the project follows the first part. */
+  /** Where the app's own collections lie in the database. Empty for the usual place, below the project. */
   dataRoot: process.env.EXPO_PUBLIC_DATA_ROOT || '',
 
   /** The two other apps of the project, and their processes that this app's push messages start. */
