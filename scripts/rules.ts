@@ -11,10 +11,10 @@ const file = 'database.rules.json';
 const current = `${JSON.stringify(databaseRules, null, 2)}\n`;
 
 function isCurrentWithoutSettings() {
-  const others = Object.entries(process.env).filter(([name]) => !name.startsWith('EXPO_PUBLIC_'));
-  if (others.length === Object.keys(process.env).length) return false;
+  const settings = Object.keys(process.env).filter((name) => name.startsWith('EXPO_PUBLIC_'));
+  for (const name of settings) delete process.env[name];
   const again = [...process.execArgv, ...process.argv.slice(1)];
-  return spawnSync(process.execPath, again, { env: Object.fromEntries(others) }).status === 0;
+  return settings.length > 0 && spawnSync(process.execPath, again).status === 0;
 }
 
 if (!process.argv.includes('--check')) writeFileSync(file, current);
