@@ -32,7 +32,8 @@ export const settings = {
     ? {
         apiKey: firebaseApiKey,
         authDomain: process.env.EXPO_PUBLIC_FIREBASE_AUTH_DOMAIN || '',
-        databaseURL: process.env.EXPO_PUBLIC_FIREBASE_DATABASE_URL || '',
+        // Without an address the client finds the usual one itself; an empty one it refuses.
+        databaseURL: process.env.EXPO_PUBLIC_FIREBASE_DATABASE_URL || undefined,
         projectId: process.env.EXPO_PUBLIC_FIREBASE_PROJECT_ID || '',
         storageBucket: process.env.EXPO_PUBLIC_FIREBASE_STORAGE_BUCKET || '',
         messagingSenderId: process.env.EXPO_PUBLIC_FIREBASE_SENDER_ID || '',
