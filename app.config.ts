@@ -6,6 +6,7 @@ import type { ExpoConfig } from 'expo/config';
 const googleServicesAndroid = process.env.GOOGLE_SERVICES_ANDROID || undefined;
 const googleServicesIos = process.env.GOOGLE_SERVICES_IOS || undefined;
 const googleKey = process.env.EXPO_PUBLIC_GOOGLE_KEY || undefined;
+const releaseNumber = process.env.RELEASE_NUMBER || '1';
 
 const config: ExpoConfig = {
   name: 'Tarvelio',
@@ -18,9 +19,12 @@ const config: ExpoConfig = {
   platforms: ['android', 'ios', 'web'],
   ios: {
     bundleIdentifier: process.env.IOS_BUNDLE_ID || 'app.tarvelio.profesionales',
+    buildNumber: releaseNumber,
     supportsTablet: true,
     userInterfaceStyle: 'light',
     googleServicesFile: googleServicesIos,
+    // Only what the system itself encrypts; else Apple asks at each upload.
+    config: { usesNonExemptEncryption: false },
     infoPlist: {
       // The system's own dialogs, pickers and menus speak the app's language.
       CFBundleDevelopmentRegion: 'es',
@@ -31,11 +35,16 @@ const config: ExpoConfig = {
   },
   android: {
     package: process.env.ANDROID_PACKAGE || 'app.tarvelio.profesionales',
+    versionCode: Number(releaseNumber),
     googleServicesFile: googleServicesAndroid,
+    // The sign-in session would go into Google's backup.
+    allowBackup: false,
+    // Of the window around the page, which would be black in the system's dark mode. As in ApplicationRunner.tsx.
+    backgroundColor: '#eef0f3',
     blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
     adaptiveIcon: { foregroundImage: './src/assets/images/adaptive-icon.png', backgroundColor: '#ffffff' },
   },
-  web: { bundler: 'metro', output: 'single', favicon: './src/assets/images/icon.png' },
+  web: { lang: 'es', bundler: 'metro', output: 'single', favicon: './src/assets/images/icon.png' },
   plugins: [
     [
       'expo-splash-screen',
@@ -69,7 +78,7 @@ const config: ExpoConfig = {
     [
       'expo-location',
       {
-        locationWhenInUsePermission: 'Tu ubicación sirve para encontrar la dirección de tu consultorio.',
+        locationWhenInUsePermission: 'Tu ubicación sirve para encontrar la dirección de tu oficina.',
         locationAlwaysPermission: false,
         locationAlwaysAndWhenInUsePermission: false,
         // The app never asks. But the library always compiles its motion code, and Apple refuses that without a text.
@@ -95,6 +104,7 @@ const config: ExpoConfig = {
     ],
     ['react-native-maps', { androidGoogleMapsApiKey: googleKey, iosGoogleMapsApiKey: googleKey }],
     './scripts/withOptionalLibraries.cjs',
+    './scripts/withOptionalHardware.cjs',
   ],
 };
 

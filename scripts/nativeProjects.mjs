@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { execFileSync } from 'node:child_process';
+import { execFileSync, spawnSync } from 'node:child_process';
 import {
   cpSync,
   existsSync,
@@ -19,6 +19,13 @@ import { root } from './tools.mjs';
  * Makes the bundles and the native projects the README's way, from a copy of `.env.example`:
  * as it is, with all optional libraries, and for a Firebase project. Then checks what they hold.
  */
+
+if (spawnSync('git', ['rev-parse'], { cwd: root }).status !== 0) {
+  console.error(
+    'This needs git and a clone: git tells which files to copy. A downloaded archive has no such list.',
+  );
+  process.exit(1);
+}
 
 const example = readFileSync(join(root, '.env.example'), 'utf8');
 const known = parseEnv(example);
@@ -70,6 +77,7 @@ const projectSettings = {
   EXPO_PUBLIC_FIREBASE_SENDER_ID: '1',
   EXPO_PUBLIC_FIREBASE_APP_ID: '1:1:web:1',
   EXPO_PUBLIC_GOOGLE_KEY: 'google-key',
+  RELEASE_NUMBER: '7',
 };
 
 const manifest = 'android/app/src/main/AndroidManifest.xml';
@@ -103,7 +111,9 @@ function inBuild(settings, check) {
     const bundles = join(folder, 'bundles');
     if (!existsSync(bundles)) {
       // The bundler doesn't follow the copy's link to the packages. It reads the checkout, with the copy's settings.
-      run(['npx', 'expo', 'export', '--platform', 'all', '--source-maps', '--output-dir', bundles], {
+      // Hermes's compiler doesn't run on every machine, and its bytecode isn't looked at.
+      const options = ['--platform', 'all', '--no-bytecode', '--source-maps', '--output-dir', bundles];
+      run(['npx', 'expo', 'export', ...options], {
         cwd: root,
         env: { ...shell, ...parseEnv(dotEnv), EXPO_NO_DOTENV: '1' },
       });
@@ -169,7 +179,14 @@ inBuild({}, ({ read, linked, bundled }) => {
   assert.match(read(infoPlist), /CFBundleDevelopmentRegion<\/key>\s*<string>es</);
   assert.match(read(manifest), /screenOrientation="portrait"/);
   assert.doesNotMatch(/UISupportedInterfaceOrientations<.*?<\/array>/s.exec(read(infoPlist))[0], /Landscape/);
+  assert.match(read('bundles/index.html'), /<html lang="es"/);
   console.log('✓ The app asks only for what it uses, speaks Spanish and stands upright');
+
+  assert.match(read(manifest), /android.hardware.camera" android:required="false"/);
+  assert.match(read(manifest), /allowBackup="false"/);
+  assert.match(read('android/app/src/main/res/values/styles.xml'), /windowBackground">@color/);
+  assert.match(read(infoPlist), /ITSAppUsesNonExemptEncryption<\/key>\s*<false/);
+  console.log('✓ The stores offer it to devices without a camera, and no backup takes the session along');
 });
 
 inBuild(optionalSettings, ({ read, linked, bundled }) => {
@@ -213,6 +230,8 @@ for (const phones of [['android', 'ios'], ['android'], ['ios']]) {
     assert.match(read(manifest), /geo.API_KEY" android:value="google-key"/);
     assert.match(read(appDelegate), /provideAPIKey\("google-key"\)/);
     assert.match(read(manifest), /usesCleartextTraffic="false"/);
+    assert.match(read('android/app/build.gradle'), /versionCode 7\b/);
+    assert.match(read(infoPlist), /CFBundleVersion<\/key>\s*<string>7</);
     console.log(`✓ A project's build has maps, and push where it has a service file: ${phones.join(', ')}`);
   });
 }
