@@ -20,7 +20,8 @@ const results = await Promise.all(
         const child = spawn(program, args, { cwd: root, env: { ...process.env, FORCE_COLOR: '1' } });
         let output = '';
         for (const stream of [child.stdout, child.stderr]) stream.on('data', (text) => (output += text));
-        child.on('exit', (code) => {
+        // Not "exit": the last lines may come after it.
+        child.on('close', (code) => {
           console.log(`${code === 0 ? '✓' : '✗'} ${name}`);
           if (code !== 0 || name === 'tests') console.log(output);
           resolve(code === 0);
