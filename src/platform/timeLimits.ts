@@ -9,6 +9,8 @@ export const timeLimits = {
   change: 20_000,
   /** A connection to the database is usually a moment away: after the start, or when the app wakes up. */
   connection: 5000,
+  /** After so long away from the front the line to the database may be dead. */
+  unwatchedLine: 30_000,
   /** A request to an outside service. */
   request: 30_000,
   position: 15_000,

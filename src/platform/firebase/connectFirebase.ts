@@ -54,7 +54,7 @@ export function connectFirebase({
   persistence,
   messaging = noMessaging,
   readFile = fetchFile,
-}: Connection): FirebaseServices & { close(): Promise<void> } {
+}: Connection): FirebaseServices & { connectAnew(): void; close(): Promise<void> } {
   const app = initializeApp(project ?? localProject, name);
   const auth = initializeAuth(app, { persistence });
   const realtimeDatabase = database.getDatabase(app);
@@ -113,6 +113,11 @@ export function connectFirebase({
       files.maxUploadRetryTime = timeLimits.answer;
       files.maxOperationRetryTime = timeLimits.answer;
       return { ref: (path) => storageReference(storage.ref(files, path), readFile) };
+    },
+    // Live reads go on by themselves, and writes without an answer are sent again.
+    connectAnew: () => {
+      database.goOffline(realtimeDatabase);
+      database.goOnline(realtimeDatabase);
     },
     close: () => deleteApp(app),
   };

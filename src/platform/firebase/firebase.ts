@@ -1,7 +1,9 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import * as auth from 'firebase/auth';
+import { AppState } from 'react-native';
 import { settings } from '../../settings';
 import type { FirebaseServices } from '../contracts';
+import { timeLimits } from '../timeLimits';
 import { connectFirebase } from './connectFirebase';
 import { messaging } from './messaging';
 
@@ -28,3 +30,17 @@ export const firebaseServices = connectFirebase({
   messaging,
   readFile,
 }) satisfies FirebaseServices;
+
+/**
+ * Mobile networks drop a quiet line and tell nobody: the client would wait for an answer on it for minutes.
+ * This listens before anything else can, so that whatever reads upon the return has the new line.
+ */
+let leftAt: number | undefined;
+AppState.addEventListener('change', (state) => {
+  if (state !== 'active') {
+    leftAt ??= Date.now();
+    return;
+  }
+  if (leftAt !== undefined && Date.now() - leftAt >= timeLimits.unwatchedLine) firebaseServices.connectAnew();
+  leftAt = undefined;
+});

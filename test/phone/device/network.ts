@@ -53,6 +53,14 @@ export class Network {
     await Promise.all(open.map((socket) => nextEvent(socket, 'pong')));
   }
 
+  /** The open lines are dead from now on, and nobody is told. New ones work. */
+  loseLines(): void {
+    for (const socket of this.sockets) {
+      socket.removeAllListeners('message');
+      socket.send = () => {};
+    }
+  }
+
   close(): void {
     for (const socket of this.sockets) socket.terminate();
   }

@@ -1,0 +1,25 @@
+import { expect, test } from 'vitest';
+import { startPhone } from '../start';
+
+test('back on a line that died without a word, the chat goes on at once', async () => {
+  const { phone, peer, read } = await startPhone({ signedInAs: 'activo@example.com' });
+  await phone.tap('Mensajes');
+  await phone.tap('Ana Ejemplo');
+  phone.app.network.loseLines();
+  await phone.type(/./, 'Antes');
+  await phone.tap('Enviar');
+  await phone.type(/./, 'Después');
+  const { centre } = await phone.reach('Enviar');
+
+  await phone.leave();
+  await peer.chat('activo@example.com', 'Entretanto');
+  phone.app.clock.sleep(30_000);
+  phone.app.setState('active');
+  await phone.touch(centre);
+
+  await phone.see('Entretanto');
+  await phone.settle();
+  const stored = JSON.stringify(await read('Chats/cliente-ana/Chats/demo-activo'));
+  expect(['Antes', 'Después'].filter((message) => stored.includes(message))).toEqual(['Antes', 'Después']);
+  expect(phone.texts().join()).not.toMatch(/No se p/);
+});
