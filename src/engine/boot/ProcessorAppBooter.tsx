@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { loadFonts } from '../../components/atoms/fonts';
 import { goOn, timeLimits, withTimeLimit } from '../../platform/timeLimits';
@@ -9,12 +9,29 @@ import type { Boot } from './boot';
 import { buildBootProcessor } from './bootProcessor';
 import { ClientAppSplashScreen } from './ClientAppSplashScreen';
 
+let running: { app: string; processor: Promise<Processor> } | undefined;
+
+/**
+ * Android draws the running app anew when the letter size, the language or the fold changes. Its
+ * processor stays, and with it the open pages' values, the drafts and whatever is on its way.
+ */
+function bringUp(boot: Boot, projectId: string, appId: string): Promise<Processor> {
+  const app = `${projectId}/${appId}`;
+  if (running?.app === app) return running.processor;
+  running?.processor.then((former) => former.destroy(), goOn);
+  const started = { app, processor: buildBootProcessor(boot)(appId) };
+  running = started;
+  started.processor.catch(() => {
+    if (running === started) running = undefined;
+  });
+  return started.processor;
+}
+
 /** Brings the processor up, and a new one whenever another app takes the store over. */
 export function ProcessorAppBooter({ boot }: { boot: Boot }) {
   const projectId = useSelector(selectProjectId);
   const appId = useSelector(selectApplicationId);
   const buildOrders = useSelector(selectApplicationBuildOrders);
-  const bootProcessor = useMemo(() => buildBootProcessor(boot), [boot]);
   const [processor, setProcessor] = useState<Processor>();
   const [failures, setFailures] = useState(0);
   const hasFonts = useFonts();
@@ -25,11 +42,11 @@ export function ProcessorAppBooter({ boot }: { boot: Boot }) {
     let isOver = false;
     let booted: Processor | undefined;
     let retry: ReturnType<typeof setTimeout> | undefined;
-    bootProcessor(appId).then(
+    bringUp(boot, projectId, appId).then(
       (ready) => {
+        if (isOver) return;
         booted = ready;
-        if (isOver) ready.destroy();
-        else setProcessor(ready);
+        setProcessor(ready);
       },
       (error: unknown) => {
         if (isOver) return;
@@ -42,10 +59,11 @@ export function ProcessorAppBooter({ boot }: { boot: Boot }) {
     return () => {
       isOver = true;
       clearTimeout(retry);
-      booted?.destroy();
+      // The pages start it again when they are drawn.
+      booted?.root.cleanListeners();
       setProcessor(undefined);
     };
-  }, [boot, bootProcessor, projectId, appId, failures]);
+  }, [boot, projectId, appId, failures]);
 
   if (!hasFonts) return null;
   if (!processor || !projectId || !appId || !buildOrders) return <ClientAppSplashScreen isSlow={isSlow} />;

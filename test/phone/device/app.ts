@@ -40,14 +40,18 @@ export class App {
     installModules(this);
     this.runtime.load(launch.bundle.script);
     if (launch.isHeadless) this.state = 'background';
-    else
-      this.soon(() =>
-        this.runtime.global.RN$AppRegistry.runApplication('main', {
-          rootTag,
-          initialProps: {},
-          fabric: true,
-        }),
-      );
+    else this.draw();
+  }
+
+  private draw(): void {
+    const parameters = { rootTag, initialProps: {}, fabric: true };
+    this.soon(() => this.runtime.global.RN$AppRegistry.runApplication('main', parameters));
+  }
+
+  /** Android does this to the running script when the letter size, the language or the fold changes. */
+  drawAnew(): void {
+    this.soon(() => this.runtime.global.RN$stopSurface(rootTag));
+    this.draw();
   }
 
   readonly report = (fault: string): void => {

@@ -10,6 +10,7 @@ interface ScriptGlobals {
     runApplication(name: string, parameters: object): void;
     startHeadlessTask(id: number, name: string, data: object): void;
   };
+  RN$stopSurface(rootTag: number): void;
 }
 
 /** Hermes has none of these, so the app must not find them here either. */

@@ -21,7 +21,11 @@ const message = (params: UnknownRecord): PushMessage => ({
   },
 });
 
-function startDevice({ isSignedIn = true, keyValueStore = buildMemoryStore() } = {}) {
+function startDevice({
+  isSignedIn = true,
+  keyValueStore = buildMemoryStore(),
+  openPage = undefined as string | undefined,
+} = {}) {
   const deleteToken = vi.fn(() => new Promise(() => {}));
   const shown: ShownNotification[] = [];
   const device = {
@@ -43,6 +47,7 @@ function startDevice({ isSignedIn = true, keyValueStore = buildMemoryStore() } =
     root: {
       firebase: { auth: () => ({ currentUser: isSignedIn ? { uid: 'u1' } : null }) },
       routing: {
+        getCurrentPageId: () => openPage,
         subscribe: (listener: typeof device.openPage) => {
           device.openPage = listener;
         },
@@ -150,6 +155,16 @@ test('with the app closed the message waits until the start page has led on', as
   device.openFirstPage();
   await settle();
   expect(seen).toEqual(['Rosa']);
+});
+
+test('drawn anew with a page open, the app runs kept and tapped messages at once', async () => {
+  const keyValueStore = buildMemoryStore();
+  await buildBackgroundMessageHandler(keyValueStore, target)(message({}));
+  const { device, seen } = startDevice({ keyValueStore, openPage: 'home' });
+  await settle();
+  device.tap({ ...target, appProcessId: 'openChat', appProcessParams: { 'id cliente': 'Luis' } });
+  await settle();
+  expect(seen).toEqual(['Rosa', 'Luis']);
 });
 
 test('while nobody is signed in no message is shown or run, neither a kept nor a tapped one', async () => {

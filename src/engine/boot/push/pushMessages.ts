@@ -54,7 +54,10 @@ export function followPushMessages({
   const { root } = processor;
   const pending = buildPendingProcess(keyValueStore);
   let isStopped = false;
-  let hasOpenedPage = false;
+  const isPastStart = (pageId?: string) =>
+    pageId !== undefined && pageId !== findInitialPageId(root.getBuildOrders()?.pages);
+  // The app may have been drawn anew with its pages open.
+  let hasOpenedPage = isPastStart(root.routing.getCurrentPageId());
 
   // The messages are for the member of this device. After a sign-out there is none.
   const hasMember = () => root.firebase.auth().currentUser !== null;
@@ -98,11 +101,12 @@ export function followPushMessages({
   // opened its own page before that would see it replaced at once.
   let opened: PushProcess | undefined;
   root.routing.subscribe(({ pageId }) => {
-    if (hasOpenedPage || isStopped || pageId === findInitialPageId(root.getBuildOrders()?.pages)) return;
+    if (hasOpenedPage || isStopped || !isPastStart(pageId)) return;
     hasOpenedPage = true;
     if (opened) run(opened);
     else runPending();
   });
+  if (hasOpenedPage) runPending();
 
   void notifications
     .createChannel({ id: notificationChannel, name: notificationChannel, sound: 'custom.mp3' })

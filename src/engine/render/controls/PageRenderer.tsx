@@ -1,4 +1,4 @@
-import { useContext, useEffect, useRef } from 'react';
+import { useContext, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import type { PageRecord } from '../../core/model';
 import { ControlRenderer } from '../ControlRenderer';
@@ -12,6 +12,9 @@ import { getStatusBarStyle } from '../page/statusBarStyle';
 import { useOnBackPress } from '../page/useOnBackPress';
 import type { RendererProps } from '../RendererProps';
 
+/** By route. A page that is drawn anew keeps what was typed, and its first load would empty it. */
+const loadedRoutes = new Set<string>();
+
 /** Tag "page": the page's controls, with its sheet and the app's side menu over them. */
 export function PageRenderer({ control, style }: RendererProps) {
   const page = control as PageRecord;
@@ -21,12 +24,13 @@ export function PageRenderer({ control, style }: RendererProps) {
 
   const handlers = useEvents(page);
   useOnLoad(page, handlers, isFocused);
-  const hasRunFirstLoad = useRef(false);
+  const { root } = functions.processor;
   useEffect(() => {
-    if (!isFocused || hasRunFirstLoad.current || !handlers.onFirstLoad) return;
-    hasRunFirstLoad.current = true;
+    const route = root.getRoutingState()?.findLast(({ pageId }) => pageId === page.id);
+    if (!isFocused || !handlers.onFirstLoad || !route || loadedRoutes.has(route.key)) return;
+    loadedRoutes.add(route.key);
     handlers.onFirstLoad();
-  }, [isFocused, handlers]);
+  }, [isFocused, handlers, root, page.id]);
   useOnBackPress(handlers, functions.listenerBackHandler);
 
   const { background } = style;
