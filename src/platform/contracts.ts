@@ -103,6 +103,8 @@ export interface PushMessage {
 export interface MessagingService {
   /** Asks the user where needed; resolves to whether messages may be shown. */
   requestPermission(): Promise<boolean>;
+  /** Tells the same without asking. */
+  hasPermission(): Promise<boolean>;
   /** Registers the device with its system's push service; iPhones give no token before that. */
   registerDevice(): Promise<void>;
   /** Empty in a build that gets no messages. */

@@ -214,6 +214,7 @@ const storageReference = (
 /** For builds without Cloud Messaging: the user has refused nothing, but there is no token, and nothing arrives. */
 export const noMessaging: MessagingService = {
   requestPermission: async () => true,
+  hasPermission: async () => true,
   registerDevice: async () => {},
   getToken: async () => '',
   deleteToken: async () => {},

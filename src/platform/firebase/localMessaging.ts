@@ -56,6 +56,7 @@ export function connectLocalMessaging({
 
   return {
     requestPermission: async () => true,
+    hasPermission: async () => true,
     registerDevice: async () => {},
     getToken: async () => {
       await restored;

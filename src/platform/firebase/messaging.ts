@@ -13,13 +13,17 @@ function connectCloudMessaging(): MessagingService {
   const library: typeof import('@react-native-firebase/messaging') = require('@react-native-firebase/messaging');
   const cloud = library.getMessaging();
   const { AUTHORIZED, PROVISIONAL } = library.AuthorizationStatus;
+  const hasPermission = async () => {
+    const status = await library.hasPermission(cloud);
+    return status === AUTHORIZED || status === PROVISIONAL;
+  };
   return {
     requestPermission: async () => {
       await library.requestPermission(cloud, { alert: true, sound: true, announcement: true });
       // On Android the request answers "authorized" without asking; only this one tells the truth.
-      const status = await library.hasPermission(cloud);
-      return status === AUTHORIZED || status === PROVISIONAL;
+      return hasPermission();
     },
+    hasPermission,
     registerDevice: () => library.registerDeviceForRemoteMessages(cloud),
     getToken: () => library.getToken(cloud),
     deleteToken: () => library.deleteToken(cloud),

@@ -72,13 +72,14 @@ test('a message that the local backend kept for the closed app opens its page at
   await phone.see(notice);
 });
 
-test('who refuses notifications is told so once on each phone', async () => {
+test('who refuses notifications is told so once on each phone, and gets them once they are allowed', async () => {
+  let permission = 0;
   const modules: Play = (app) => {
     const played = playCloudMessaging(app);
-    played.native!.RNFBMessagingModule.hasPermission = async () => 0;
+    played.native!.RNFBMessagingModule.hasPermission = async () => permission;
     return played;
   };
-  const { phone } = await startPhone({ ...projectBuild, modules, signedInAs: email });
+  const { phone, peer } = await startPhone({ ...projectBuild, modules, signedInAs: email });
   await phone.see('No hay permisos');
   expect(phone.texts()[0]).toBe('Notificaciones');
   phone.close();
@@ -86,6 +87,12 @@ test('who refuses notifications is told so once on each phone', async () => {
   await phone.see('Esta Semana');
   await phone.settle();
   expect(phone.shows('No hay permisos')).toBe(false);
+
+  await phone.leave();
+  permission = 1;
+  await phone.open();
+  await peer.chat(email, '¿Mañana?');
+  await phone.seeNotification('Nuevo mensaje');
 });
 
 test("a project's build without its service file logs that, and alerts nobody", async () => {

@@ -2,6 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { prepareSteps } from '../../../../test/engine/steps';
 import { buildMemoryStore } from '../../../../test/memoryStore';
 import type { Notifications, PushMessage, ShownNotification } from '../../../platform/contracts';
+import { noMessaging } from '../../../platform/firebase/connectFirebase';
 import type { UnknownRecord } from '../../core/model';
 import type { RouteRequest } from '../../core/processor/processorTypes';
 import { markTokenAsFormer } from '../../functions/push/formerToken';
@@ -45,7 +46,10 @@ function startDevice({
     },
     pages: { start: { id: 'start', tag: 'page', initialPage: true } },
     root: {
-      firebase: { auth: () => ({ currentUser: isSignedIn ? { uid: 'u1' } : null }) },
+      firebase: {
+        auth: () => ({ currentUser: isSignedIn ? { uid: 'u1' } : null }),
+        messaging: () => noMessaging,
+      },
       routing: {
         getCurrentPageId: () => openPage,
         subscribe: (listener: typeof device.openPage) => {

@@ -12,6 +12,7 @@ import { textOf } from '../../core/values';
 import type { FunctionDefinitions } from '../../functions/contract';
 import { executeAppProcess } from '../../functions/processes/executeAppProcess';
 import { deleteFormerToken, hasFormerToken } from '../../functions/push/formerToken';
+import { renewCloudMessagingToken } from '../../functions/push/registerCloudMessagingToken';
 import {
   findPushProcess,
   type NotificationParams,
@@ -126,7 +127,11 @@ export function followPushMessages({
       show(params).catch((error: unknown) => logFailure('A message could not be shown', error));
     }),
     appState.onActive(() => {
-      if (hasOpenedPage) runPending();
+      if (!hasOpenedPage) return;
+      runPending();
+      renewCloudMessagingToken({ ...target, processor, keyValueStore }).catch((error: unknown) =>
+        logFailure('The device could not be registered for messages', error),
+      );
     }),
   ];
 

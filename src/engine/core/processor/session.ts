@@ -5,6 +5,8 @@ export interface Session {
   uid?: string;
   /** The latest run that has signed its person in. The attempts before it are overtaken. */
   openedBy?: Run;
+  /** With which the device is registered for its person's push messages. */
+  messageToken?: string;
   /** While a step is at it. If the session ends then, it is that step's outcome which tells the user and leads on. */
   phase?: 'signingIn' | 'signingOut';
 }

@@ -9,21 +9,24 @@ import { settings } from '../../../settings';
 import type { FunctionType } from '../contract';
 import { openRemote } from './openRemote';
 import { pushNotificationRequestPermission } from './pushNotificationRequestPermission';
+import { renewCloudMessagingToken } from './registerCloudMessagingToken';
 import { sendPush } from './sendPush';
 import { triggerAppProcess } from './triggerAppProcess';
 
 const { appId, projectId } = settings;
 let isAllowed = true;
 let isRegistered = true;
+let token = 'device';
 const messaging = {
   ...noMessaging,
   requestPermission: async () => isAllowed,
+  hasPermission: async () => isAllowed,
   registerDevice: async () => {
     isRegistered = true;
   },
   getToken: async () => {
     if (!isRegistered) throw new Error('not registered yet');
-    return 'device';
+    return token;
   },
 };
 const notifications = { requestPermission: async () => {} } as never;
@@ -132,6 +135,28 @@ test('a device that gives no token is registered with its system, then asked aga
   const send = vi.spyOn(engine.root.cloud, 'rendererUpdateCloudMessageToken');
   expect(await register()).toEqual({ outcomes: [['success']], alerts: [] });
   expect(send).toHaveBeenCalledWith({ appId, projectId, messageToken: 'device' });
+});
+
+test('upon a return to the front the device is registered only where something has changed', async () => {
+  const send = vi.spyOn(engine.root.cloud, 'rendererUpdateCloudMessageToken');
+  const { processor } = engine;
+  const renew = async () => {
+    send.mockClear();
+    await renewCloudMessagingToken({ appId, projectId, processor, keyValueStore: buildMemoryStore() });
+    return send.mock.calls.map(([{ messageToken }]) => messageToken);
+  };
+  await register();
+  expect(await renew()).toEqual([]);
+
+  token = 'changed';
+  isAllowed = false;
+  expect(await renew()).toEqual([]);
+  isAllowed = true;
+  await strike({ kind: 'callable', match: 'rendererUpdateCloudMessageToken', mode: 'refuse' });
+  expect(await renew()).toEqual(['changed']);
+  await fetch(`${backend.url}/faults`, { method: 'DELETE' });
+  expect(await renew()).toEqual(['changed']);
+  expect(await renew()).toEqual([]);
 });
 
 test.each<{ what: string; before: () => unknown; outcome: Outcome; alerts: string[][] }>([

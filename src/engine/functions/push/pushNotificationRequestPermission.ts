@@ -3,10 +3,9 @@ import { messageOf } from '../../core/values';
 import type { FunctionType } from '../contract';
 import type { Device } from '../device';
 import { getEnsuredAppIdFromProcessor, getEnsuredProjectIdFromProcessor } from '../ids';
-import { deleteFormerToken, markTokenAsMembers } from './formerToken';
 import { registerCloudMessagingToken } from './registerCloudMessagingToken';
 
-/** Asks whether notifications may be shown, then registers the device: the only place where that happens. */
+/** Asks whether notifications may be shown, then registers the device. */
 export const pushNotificationRequestPermission =
   ({
     notifications,
@@ -22,13 +21,10 @@ export const pushNotificationRequestPermission =
       if (!(await messaging.requestPermission())) {
         throw new Error('User has no permission to use cloud messaging');
       }
-      await markTokenAsMembers(keyValueStore);
     } catch (error) {
       return report('error', messageOf(error));
     }
-    const registration = deleteFormerToken(keyValueStore, messaging).then(() =>
-      registerCloudMessagingToken({ appId, projectId, processor }),
-    );
+    const registration = registerCloudMessagingToken({ appId, projectId, processor, keyValueStore });
     await withTimeLimit('answer', registration, goOn);
     return report('success');
   };
