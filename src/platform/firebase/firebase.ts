@@ -7,9 +7,33 @@ import { timeLimits } from '../timeLimits';
 import { connectFirebase } from './connectFirebase';
 import { messaging } from './messaging';
 
+type SessionStorage = Pick<typeof AsyncStorage, 'getItem' | 'setItem' | 'removeItem'>;
+
 /** Only the client's React Native build has this function, and the published types are the browser's. */
 const { getReactNativePersistence } = auth as typeof auth & {
-  getReactNativePersistence: (storage: typeof AsyncStorage) => auth.Persistence;
+  getReactNativePersistence: (storage: SessionStorage) => auth.Persistence;
+};
+
+const unread = new Set<string>();
+
+/**
+ * The client would end a session that it can't store, and erase one that it can't read. So on a full
+ * phone a session lasts until the app ends, and one that can't be read now stays for the next start.
+ */
+const sessionStorage: SessionStorage = {
+  getItem: async (key) => {
+    unread.add(key);
+    const value = await AsyncStorage.getItem(key);
+    unread.delete(key);
+    return value;
+  },
+  setItem: async (key, value) => {
+    unread.delete(key);
+    await AsyncStorage.setItem(key, value).catch(() => {});
+  },
+  removeItem: async (key) => {
+    if (!unread.has(key)) await AsyncStorage.removeItem(key);
+  },
 };
 
 /** `fetch` doesn't read "content:" addresses, and the client uploads only what this request gives. */
@@ -26,7 +50,7 @@ const readFile = (uri: string) =>
 export const firebaseServices = connectFirebase({
   project: settings.firebase,
   backendUrl: settings.backendUrl,
-  persistence: getReactNativePersistence(AsyncStorage),
+  persistence: getReactNativePersistence(sessionStorage),
   messaging,
   readFile,
 }) satisfies FirebaseServices;

@@ -1,0 +1,54 @@
+import { expect, test } from 'vitest';
+import { password } from '../../../local-backend/demo';
+import { playLibraries } from '../modules/libraries';
+import type { Play } from '../modules/play';
+import { startPhone } from '../start';
+
+type Done = (errors: { message: string }[]) => void;
+
+/** A phone whose storage can't be written, or not be read, from a moment on. */
+function breakable() {
+  const broken = { multiSet: false, multiGet: false };
+  const modules: Play = (app) => {
+    const storage = playLibraries(app).native!.RNCAsyncStorage as Record<
+      string,
+      (...args: unknown[]) => void
+    >;
+    const fragile = (name: keyof typeof broken) => (entries: unknown, done: Done) =>
+      broken[name] ? app.soon(() => done([{ message: 'disk I/O error' }])) : storage[name](entries, done);
+    return { native: { RNCAsyncStorage: { multiSet: fragile('multiSet'), multiGet: fragile('multiGet') } } };
+  };
+  return { broken, modules };
+}
+
+test('on a phone that has become full one can sign in', async () => {
+  const { broken, modules } = breakable();
+  const { phone } = await startPhone({ modules });
+  broken.multiSet = true;
+  await phone.tap('Inicio sesión');
+  await phone.type('Correo electrónico', 'activo@example.com');
+  await phone.type('Contraseña', password);
+  await phone.tap('Entrar');
+  await phone.see('Esta Semana');
+});
+
+test('a session outlives starts that cannot store it, or not even read it', async () => {
+  const { broken, modules } = breakable();
+  const expectedFaults = [/disk I\/O error/, /could not be read/];
+  const { phone } = await startPhone({ modules, expectedFaults, signedInAs: 'activo@example.com' });
+  await phone.see('Esta Semana');
+  const restart = () => {
+    phone.close();
+    return phone.open();
+  };
+  broken.multiSet = true;
+  await restart();
+  await phone.see('Esta Semana');
+  broken.multiGet = true;
+  await restart();
+  await phone.see('Inicio sesión');
+  Object.assign(broken, { multiSet: false, multiGet: false });
+  await restart();
+  await phone.see('Esta Semana');
+  expect(phone.shows('Inicio sesión')).toBe(false);
+});
