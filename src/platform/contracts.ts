@@ -192,6 +192,7 @@ export interface Notifications {
   createChannel(channel: { id: string; name: string; sound: string }): Promise<void>;
   requestPermission(): Promise<void>;
   show(notification: ShownNotification): Promise<void>;
+  /** Gives the data of `show` or, for one that the system has shown by itself, those of the push message. */
   onOpened(listener: (data: Record<string, unknown>) => void): () => void;
   cancelAll(): Promise<void>;
 }

@@ -50,8 +50,12 @@ export const notifications = {
       lastOpened = id;
       listener(data);
     };
-    const open = ({ notification: { request } }: Notifications.NotificationResponse) =>
-      openOnce(request.identifier, request.content.data ?? {});
+    const open = ({ notification: { request } }: Notifications.NotificationResponse) => {
+      const { identifier, content, trigger } = request;
+      // iOS gives a message that it has shown by itself, and of which the app never heard.
+      const message = trigger && 'payload' in trigger ? trigger.payload : undefined;
+      openOnce(identifier, message ?? content.data ?? {});
+    };
     // The tap that started the app came before anybody could listen.
     const first = Notifications.getLastNotificationResponse();
     if (first) open(first);

@@ -26,7 +26,8 @@ interface StoredFile {
 export interface ShownNotification {
   identifier: string;
   content: { title?: string; body?: string; data?: object };
-  trigger: { channelId?: string } | null;
+  /** A push message that an iPhone has shown by itself comes with its data as the payload. */
+  trigger: { channelId?: string } | { type: 'push'; payload: object } | null;
 }
 
 /** What a phone is and keeps, whether the app runs or not. */

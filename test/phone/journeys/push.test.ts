@@ -114,13 +114,27 @@ test.runIf(os === 'android')(
   },
 );
 
-test.runIf(os === 'ios')('a tap on a message that the closed app never heard of opens its page', async () => {
-  let tapped: object | undefined;
-  const { phone } = await startAtWork({ ...projectBuild, modules: (app) => playCloudMessaging(app, tapped) });
-  phone.close();
+describe.runIf(os === 'ios')('a tap on a message that the app never heard of opens its page', () => {
   const { projectId, appId } = settings;
   const params = { projectId, appId, appProcessId: processes.adminNotice.id };
-  tapped = { data: { notificationParams: JSON.stringify(params) } };
-  await phone.open();
-  await phone.see('Tus clientes reciben un aviso en cuanto confirmas.');
+  const data = { notificationParams: JSON.stringify(params) };
+  const adminNotice = 'Tus clientes reciben un aviso en cuanto confirmas.';
+
+  test('as Cloud Messaging tells the closed app', async () => {
+    let tapped: object | undefined;
+    const modules: Play = (app) => playCloudMessaging(app, tapped);
+    const { phone } = await startAtWork({ ...projectBuild, modules });
+    phone.close();
+    tapped = { data };
+    await phone.open();
+    await phone.see(adminNotice);
+  });
+
+  test.each(['closed', 'behind another app'])('as the system tells the app that was %s', async (where) => {
+    const { phone } = await startAtWork(projectBuild);
+    if (where === 'closed') phone.close();
+    else await phone.leave();
+    await phone.open({ identifier: 'push', content: {}, trigger: { type: 'push', payload: data } });
+    await phone.see(adminNotice);
+  });
 });

@@ -17,7 +17,9 @@ export interface NotificationParams {
   isOpenRemote?: unknown;
 }
 
-export function readNotificationParams({ data }: PushMessage): NotificationParams | undefined {
+export function readNotificationParams(
+  data: PushMessage['data'] | UnknownRecord,
+): NotificationParams | undefined {
   const params = parseJson(data?.notificationParams);
   return valueIsRecord(params) ? params : undefined;
 }

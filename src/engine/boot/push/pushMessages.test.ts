@@ -149,6 +149,16 @@ test('a later message never gets the parameters of an earlier one', async () => 
   expect(seen).toEqual([undefined]);
 });
 
+test('a message that was kept in the background and is then tapped runs once', async () => {
+  const { device, receiveInBackground, seen } = startDevice();
+  device.openFirstPage();
+  await receiveInBackground(message({}));
+  device.tap({ ...message({}).data });
+  device.becomeActive();
+  await settle();
+  expect(seen).toEqual(['Rosa']);
+});
+
 test('with the app closed the message waits until the start page has led on', async () => {
   const { device, receiveInBackground, seen } = startDevice();
   await receiveInBackground(message({}));

@@ -25,8 +25,8 @@ import { buildPendingProcess } from './pendingProcess';
 /** For messages that arrive while the app is in the background or closed. No screen may exist then. */
 export const buildBackgroundMessageHandler =
   (keyValueStore: KeyValueStore, target: PushTarget) =>
-  async (message: PushMessage): Promise<void> => {
-    const params = readNotificationParams(message);
+  async ({ data }: PushMessage): Promise<void> => {
+    const params = readNotificationParams(data);
     if (!params || params.isOpenRemote || !findPushProcess(params, target)) return;
     if (await hasFormerToken(keyValueStore)) return;
     await buildPendingProcess(keyValueStore).setMessagePushNotification(params);
@@ -85,6 +85,12 @@ export function followPushMessages({
     taking = taking.then(takePending);
   };
 
+  /** What was kept is often the same message, and its page would cover the one that the user wants. */
+  const runTapped = (process: PushProcess): void => {
+    taking = taking.then(pending.removeMessagePushNotification);
+    run(process);
+  };
+
   const show = async (params: NotificationParams): Promise<void> => {
     if ((await hasFormerToken(keyValueStore)) || !hasMember()) return;
     await notifications.show({
@@ -104,7 +110,7 @@ export function followPushMessages({
   root.routing.subscribe(({ pageId }) => {
     if (hasOpenedPage || isStopped || !isPastStart(pageId)) return;
     hasOpenedPage = true;
-    if (opened) run(opened);
+    if (opened) runTapped(opened);
     else runPending();
   });
   if (hasOpenedPage) runPending();
@@ -116,13 +122,13 @@ export function followPushMessages({
   void deleteFormerToken(keyValueStore, messaging);
 
   const subscriptions = [
-    notifications.onOpened((params: NotificationParams) => {
-      const process = findPushProcess(params, target);
-      if (process && hasOpenedPage) run(process);
+    notifications.onOpened((data) => {
+      const process = findPushProcess(readNotificationParams(data) ?? data, target);
+      if (process && hasOpenedPage) runTapped(process);
       else opened = process;
     }),
-    messaging.onMessage((message) => {
-      const params = readNotificationParams(message);
+    messaging.onMessage(({ data }) => {
+      const params = readNotificationParams(data);
       if (!params?.displayNotification) return;
       show(params).catch((error: unknown) => logFailure('A message could not be shown', error));
     }),
