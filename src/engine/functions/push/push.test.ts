@@ -73,6 +73,12 @@ test.each<[type: FunctionType, inputs: object, outcome: Outcome, message: object
       sendToAll: false,
     },
   ],
+  [
+    sendPush,
+    { ...target, title: '', body: `${'ñ'.repeat(499)}😀${'ñ'.repeat(1400)}` },
+    ['onSuccess'],
+    { body: 'ñ'.repeat(499) },
+  ],
   [openRemote, target, ['onSuccess'], { ...request, displayNotification: false, isOpenRemote: true }],
   [triggerAppProcess, target, ['success'], { ...request, displayNotification: false, sendToAll: false }],
 ])('%o reaches the user with the values of the sending device', async (type, inputs, outcome, message) => {

@@ -17,6 +17,15 @@ const isVisibility = (value: unknown) =>
   valueIsUndefined(value) || value === 'public' || value === 'private' || value === 'secret';
 
 /**
+ * The push service takes 4 KB, in which the text stands twice. 500 characters fit also
+ * in other alphabets. A pair of codes that makes one emoji isn't cut in half.
+ */
+const beginningOf = (text: unknown) =>
+  textOf(text)
+    .slice(0, 500)
+    .replace(/[\uD800-\uDBFF]$/, '');
+
+/**
  * Sends a notification to one user or to all users of an app of this project.
  * Tapping it runs a process there.
  */
@@ -38,7 +47,7 @@ export const sendPush: FunctionType<Input, 'onSuccess' | 'onError'> = (call) => 
       ],
       message: {
         title,
-        body,
+        body: beginningOf(body),
         displayNotification: true,
         sendToAll: Boolean(entryVars.sendToAll),
         androidVisibility,
