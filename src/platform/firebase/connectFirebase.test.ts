@@ -1,3 +1,6 @@
+import { once } from 'node:events';
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { type Backend, startBackend } from '../../../local-backend/server';
@@ -51,6 +54,21 @@ test('a user written as JSON carries the profile and no token', () => {
     'emailVerified',
     'providerData',
   ]);
+});
+
+test('the mail for a new password is asked for in Spanish', async () => {
+  const languages: unknown[] = [];
+  const service = createServer(({ headers }, response) => {
+    languages.push(headers['x-firebase-locale']);
+    response.end('{}');
+  }).listen(0, '127.0.0.1');
+  await once(service, 'listening');
+  const { port } = service.address() as AddressInfo;
+  const { auth, close } = connectFirebase({ backendUrl: `http://127.0.0.1:${port}`, name: 'mails' });
+  await auth().sendPasswordResetEmail('activo@example.com');
+  expect(languages).toEqual(['es']);
+  await close();
+  service.close();
 });
 
 test('a live read follows the writes until it is stopped', async () => {

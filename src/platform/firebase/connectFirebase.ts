@@ -57,6 +57,8 @@ export function connectFirebase({
 }: Connection): FirebaseServices & { connectAnew(): void; close(): Promise<void> } {
   const app = initializeApp(project ?? localProject, name);
   const auth = initializeAuth(app, { persistence });
+  // Of the mails that the service sends.
+  auth.languageCode = 'es';
   const realtimeDatabase = database.getDatabase(app);
   const files = storage.getStorage(app);
   const functions = getFunctions(app);
