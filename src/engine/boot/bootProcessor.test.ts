@@ -103,6 +103,8 @@ test('local data that cannot be read at a start stay on the device', async () =>
   await keyValueStore.set(`dbLocalStorage:${appId}`, kept);
   const read = vi.spyOn(keyValueStore, 'get').mockRejectedValue(new Error('The storage is locked'));
   const { root } = await boot();
+  // As each change of page does.
+  root.cleanListeners();
   root.localStorage.update({ orden: 'hora' });
   expect(root.localStorage.getData()).toEqual({ orden: 'hora' });
   read.mockRestore();
