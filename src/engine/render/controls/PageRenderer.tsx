@@ -26,8 +26,9 @@ export function PageRenderer({ control, style }: RendererProps) {
   useOnLoad(page, handlers, isFocused);
   const { root } = functions.processor;
   useEffect(() => {
+    if (!isFocused || !handlers.onFirstLoad) return;
     const route = root.getRoutingState()?.findLast(({ pageId }) => pageId === page.id);
-    if (!isFocused || !handlers.onFirstLoad || !route || loadedRoutes.has(route.key)) return;
+    if (!route || loadedRoutes.has(route.key)) return;
     loadedRoutes.add(route.key);
     handlers.onFirstLoad();
   }, [isFocused, handlers, root, page.id]);
