@@ -24,7 +24,10 @@ interface Props {
 
 /** Runs the app once its processor stands: renews the membership, then shows the first page. */
 export function AppBooter({ boot, appId, projectId, processor, buildOrders }: Props) {
-  const [hasLoadedClientAppAuth, setHasLoadedClientAppAuth] = useState(false);
+  // Drawn anew, the app has its pages already.
+  const [hasLoadedClientAppAuth, setHasLoadedClientAppAuth] = useState(
+    () => processor.root.routing.getCurrentPageId() !== undefined,
+  );
   const [locale, setLocale] = useState(boot.locale.getDeviceLocale);
 
   useEffect(() => {

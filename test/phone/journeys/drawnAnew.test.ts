@@ -1,17 +1,20 @@
 import { expect, test } from 'vitest';
+import type { Fault } from '../../../local-backend/faults';
 import { os, startPhone } from '../start';
 
 test.runIf(os === 'android')('with other letters the app is drawn anew, and its pages go on', async () => {
-  const { phone, peer, read } = await startPhone({ signedInAs: 'activo@example.com' });
+  const { phone, peer, read, backendUrl } = await startPhone({ signedInAs: 'activo@example.com' });
   const drawAnew = async () => {
     const before = phone.texts();
     phone.app.drawAnew();
-    await phone.wait(3000);
+    await phone.wait(1000);
     expect(phone.texts()).toEqual(before);
   };
 
   await phone.tap('Hoy');
   await phone.tap('17:30');
+  const slow: Fault = { kind: 'callable', match: 'saveMemberData', mode: 'hold', times: 1 };
+  await fetch(`${backendUrl}/faults`, { method: 'POST', body: JSON.stringify(slow) });
   await drawAnew();
   await phone.tap('Confirmar cita');
   expect(await read('Citas/cita-3/Status')).toBe('Confirmada');
