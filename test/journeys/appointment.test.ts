@@ -85,6 +85,7 @@ test.each(actions)(
   '"$button": refused it changes nothing, then it stores $status once and tells the client',
   async (action) => {
     const { app, id, before, record, sent } = await openOne(action.from);
+    await app.database.write('Citas_Fecha/booked-again', { ID_Cita: id });
     await app.fault({ kind: 'write', match: `Citas/${id}`, times: 1 });
     await press(app, action.button);
     await app.until(() => expect(app.notes.alerts.at(-1)?.message).toContain('inténtalo de nuevo'));
@@ -110,7 +111,7 @@ test.each(actions)(
     await app.until(async () =>
       expect(await sent()).toMatchObject([{ targetUserUid: client, body: action.tells }]),
     );
-    // The hour can be booked again once nobody comes.
+    // Each of its hours can be booked again once nobody comes.
     const hours: Row[] = Object.values(await app.database.read('Citas_Fecha'));
     expect(hours.some(({ ID_Cita }) => ID_Cita === id)).toBe(action.status !== 'Rechazada');
     for (const person of [professional, client]) {

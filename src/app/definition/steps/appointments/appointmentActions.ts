@@ -12,6 +12,7 @@ import {
   pageValue,
   processBody,
   recordOf,
+  rowKey,
   runProcess,
   type Step,
   type StepId,
@@ -166,11 +167,9 @@ export const reject = callOff(requested, 'Rechazada', replaceAllWith(pages.dashb
 export const cancel = callOff(agreed, 'Rechazada', replaceAllWith(pages.dashboard));
 
 const bookedHours = outputOf('func_hoursOfCancelled');
-const bookedHourList = outputOf('func_hourListOfCancelled');
-const bookedHour = bookedHourList.at('0.id');
 const notCancelled = [answer('func_7N4TTWSRdPiy6LfMrpGwCz', 'Error')];
 
-/** The hour goes back to whoever wants to book it. */
+/** Every hour that was booked for it goes back to whoever wants it. */
 const storeCancellation = changeStatus(
   undefined,
   {
@@ -179,7 +178,7 @@ const storeCancellation = changeStatus(
     from: input('desde'),
     to: input('status'),
     notice: { kind: 'calledOff', id: input('aviso') },
-    also: [erase(['Citas_Fecha', bookedHour], { onlyWith: bookedHour })],
+    also: [erase(['Citas_Fecha', rowKey], { forEach: bookedHours.value })],
   },
   { sucessProcess: [answer('func_d6dQqtWkERTqoYYjFWVCWC', 'Exito')], errorProcess: notCancelled },
 );
@@ -189,10 +188,7 @@ const cancelAppointment = processBody(processes.cancelAppointment, [
     bookedHours.id,
     { path: ['Citas_Fecha'], orderBy: text('ID_Cita'), filter: input('id cita') },
     {
-      successProcess: [
-        convert(bookedHourList.id, bookedHours.value, 'object', 'arrayWithId'),
-        storeCancellation,
-      ],
+      successProcess: [storeCancellation],
       onNoData: [storeCancellation],
       errorProcess: notCancelled,
     },
