@@ -54,7 +54,7 @@ test('a finished appointment is rated: what is missing is asked for, a refused r
   expect(await app.database.read(pendingOf)).toBeNull();
 });
 
-test('a rating put off does not return at every way home, only after the next appointment', async () => {
+test('a rating put off does not return at every way home, only after that of the next appointment', async () => {
   const { app, all, ids, finish } = await openDashboard();
   const [first, second] = ids('Confirmada').sort();
   await finish(first);
@@ -70,14 +70,14 @@ test('a rating put off does not return at every way home, only after the next ap
   await app.loaded();
   expect(app.openPages()).toEqual(['hours', 'dashboard']);
 
-  // The earlier one comes first, and nothing of the first attempt is left in the page.
-  await finish(second, first);
+  // The one that has just ended comes first, and nothing of the first attempt is left in the page.
+  await finish(second);
   expect(star(app, 1).filled).toEqual(filled(0));
   expect(app.property(rating.comment)).toBe('');
   await star(app, 5).press();
   await app.choose(rating.howItWent, 'Todo salió bien', 'Todo salió bien');
   await app.press('Enviar calificación');
-  await app.until(() => expect(app.texts()).toContain(all[second]['Usuario nombre']));
+  await app.until(() => expect(app.property(rating.client, 'text')).toBe(all[first]['Usuario nombre']));
   await app.until(() => expect(app.openPages()).toEqual(['dashboard', 'rating']));
 });
 

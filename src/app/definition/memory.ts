@@ -36,6 +36,8 @@ export const memory = {
   /** The very day, week or month that the list below the tabs stands for. */
   listedPeriod: one('listedPeriod'),
   ratingAsked: one('ratingAsked'),
+  /** Its rating is asked for before all others. */
+  finishedLast: one('finishedLast'),
   /** By a tapped message: no page that opens by itself takes its place. */
   dashboardAskedFor: one('dashboardAskedFor'),
 

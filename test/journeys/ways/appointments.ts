@@ -18,14 +18,14 @@ export async function openDashboard() {
   const all: Record<string, Row> = await app.database.read('Citas');
   const ids = (status: string) => Object.keys(all).filter((id) => all[id].Status === status);
   const open = (page: Page, id: string) => openAppointmentPage(app, id, all[id], page);
-  /** Opens one appointment and ends it; the app then asks for the rating of `asksFor`. */
-  const finish = async (id: string, asksFor = id) => {
+  /** Opens one appointment and ends it; the app then asks for its rating. */
+  const finish = async (id: string) => {
     open('appointment', id);
     await app.until(() => expect(app.texts()).toContain('Marcar Como finalizada'));
     await app.press('Marcar Como finalizada');
     app.answer('FINALIZAR');
     await app.until(() => expect(app.openPages()).toEqual(['dashboard', 'rating']));
-    await app.until(() => expect(app.texts()).toContain(all[asksFor]['Usuario nombre']));
+    await app.until(() => expect(app.texts()).toContain(all[id]['Usuario nombre']));
     await app.loaded();
   };
   return { app, all, ids, open, finish };

@@ -35,7 +35,7 @@ import {
 } from '../shared/common';
 import { holds, readAtOnce, saveTogether } from '../shared/database';
 import { convert } from '../shared/values';
-import { askAgain } from './rating';
+import { askForRatingOf } from './rating';
 
 /** What the professional does with an appointment: confirm, reject, cancel, finish. Each is one write. */
 
@@ -213,7 +213,7 @@ export const finish = [
           {
             Success: [
               tellClient('func_hCE4uq9Vkg7ejPjfNRdoDq', 'finished'),
-              askAgain,
+              ...askForRatingOf(key),
               allowAgain,
               hideLoader(),
               replaceAllWith(pages.dashboard),

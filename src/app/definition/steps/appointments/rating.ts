@@ -15,6 +15,7 @@ import {
   pageValue,
   processBody,
   recordOf,
+  remembered,
   runProcess,
   type StepId,
   step,
@@ -43,7 +44,7 @@ import {
   showLoader,
 } from '../shared/common';
 import { follow, holds, read, readAtOnce, remove, saveTogether } from '../shared/database';
-import { forget, ifFirst } from '../shared/memory';
+import { forget, ifFirst, remember } from '../shared/memory';
 import { convert, formatTime } from '../shared/values';
 
 /** The professional's rating of an appointment that is over, and when the app asks for it. */
@@ -63,10 +64,14 @@ const stopAsking = (id: StepId) => remove(id, [...pendingRatings, key], { onWait
  */
 export const askForRating = [ifFirst(memory.ratingAsked, [runProcess(processes.checkPendingRating)])];
 
-export const askAgain = forget(memory.ratingAsked);
+const askAgain = forget(memory.ratingAsked);
+
+/** While one still knows how it went. The others wait. */
+export const askForRatingOf = (finished: Binding) => [remember(memory.finishedLast, finished), askAgain];
 
 const pending = outputOf('func_hNXycry2UPCbtn6ULZuGco');
 const pendingList = outputOf('func_DghnkCG22wUGFwNNS693P');
+const ofLastFinished = outputOf('func_pendingOfLastFinished');
 
 const checkPendingRating = processBody(processes.checkPendingRating, [
   follow(
@@ -75,8 +80,15 @@ const checkPendingRating = processBody(processes.checkPendingRating, [
     pendingRatings,
     {
       successProcess: [
-        convert(pendingList.id, pending.value, 'object', 'arrayWithoutId'),
-        open('func_36Y152F8WETNTLsqWbzf8q', pages.rating, { 'id cita': pendingList.at('0.Id cita') }),
+        convert(ofLastFinished.id, pending.value, ['object', remembered(memory.finishedLast)], 'get'),
+        ifEmpty(
+          ofLastFinished.value,
+          [
+            convert(pendingList.id, pending.value, 'object', 'arrayWithoutId'),
+            open('func_36Y152F8WETNTLsqWbzf8q', pages.rating, { 'id cita': pendingList.at('0.Id cita') }),
+          ],
+          [open(pages.rating, { 'id cita': remembered(memory.finishedLast) })],
+        ),
       ],
     },
   ),
