@@ -81,6 +81,18 @@ test('a rating put off does not return at every way home, only after that of the
   await app.until(() => expect(app.openPages()).toEqual(['dashboard', 'rating']));
 });
 
+test('only appointments of which one is the professional are asked for', async () => {
+  const { app, all, ids } = await openDashboard();
+  const [own] = ids('Concluida');
+  const asClient = { ...all[own], 'Profesional id': 'somebody', 'Usuario id': 'demo-activo' };
+  const requests = { 'as-client': { 'Id cita': 'as-client' }, [own]: { 'Id cita': own } };
+  await app.database.write('Citas/as-client', asClient);
+  await app.database.write(pendingOf, requests);
+  await app.until(() => expect(app.property(rating.client, 'text')).toBe(all[own]['Usuario nombre']));
+  expect(app.processor.root.routing.getCurrentParams()).toEqual({ 'id cita': own });
+  expect(await app.database.read(pendingOf)).toEqual(requests);
+});
+
 test('a late answer never covers what was opened meanwhile', async () => {
   const app = await startWork({ faults: [{ kind: 'read', match: pendingOf, mode: 'hold' }] });
   await app.database.write(`${pendingOf}/cita-1`, { 'Id cita': 'cita-1' });

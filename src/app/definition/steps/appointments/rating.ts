@@ -4,6 +4,7 @@ import { pages } from '../../names';
 import { processes } from '../../processes';
 import {
   type Binding,
+  computed,
   constant,
   contentOf,
   control,
@@ -16,6 +17,7 @@ import {
   processBody,
   recordOf,
   remembered,
+  result,
   runProcess,
   type StepId,
   step,
@@ -72,6 +74,42 @@ export const askForRatingOf = (finished: Binding) => [remember(memory.finishedLa
 const pending = outputOf('func_hNXycry2UPCbtn6ULZuGco');
 const pendingList = outputOf('func_DghnkCG22wUGFwNNS693P');
 const ofLastFinished = outputOf('func_pendingOfLastFinished');
+const candidate = outputOf('func_candidateForRating');
+const its = outputOf('func_appointmentOfCandidate');
+
+/** Whose rating it is to be. What is gone can be nobody else's: the page then stops asking for it. */
+const professional = computed(
+  read(its.id, ['Citas', candidate.at('item.Id cita')], {
+    successProcess: [result(its.at('Profesional id'))],
+    onNoData: [result(userId)],
+  }),
+);
+
+/**
+ * One account serves all apps of the project: where the professional was the client, the clients' app asks.
+ * Only the appointment tells, and there may be hundreds, so they are read one by one up to the first.
+ */
+const askForFirstOwn = [
+  convert(pendingList.id, pending.value, 'object', 'arrayWithoutId'),
+  step(
+    candidate.id,
+    'forEach',
+    { collection: pendingList.value },
+    {
+      onIteration: [
+        ifEmpty(input('encontrada'), [
+          ifTrue(
+            [professional, '==', userId],
+            [
+              setPageValue('encontrada', constant(true)),
+              open('func_36Y152F8WETNTLsqWbzf8q', pages.rating, { 'id cita': candidate.at('item.Id cita') }),
+            ],
+          ),
+        ]),
+      ],
+    },
+  ),
+];
 
 const checkPendingRating = processBody(processes.checkPendingRating, [
   follow(
@@ -81,14 +119,9 @@ const checkPendingRating = processBody(processes.checkPendingRating, [
     {
       successProcess: [
         convert(ofLastFinished.id, pending.value, ['object', remembered(memory.finishedLast)], 'get'),
-        ifEmpty(
-          ofLastFinished.value,
-          [
-            convert(pendingList.id, pending.value, 'object', 'arrayWithoutId'),
-            open('func_36Y152F8WETNTLsqWbzf8q', pages.rating, { 'id cita': pendingList.at('0.Id cita') }),
-          ],
-          [open(pages.rating, { 'id cita': remembered(memory.finishedLast) })],
-        ),
+        ifEmpty(ofLastFinished.value, askForFirstOwn, [
+          open(pages.rating, { 'id cita': remembered(memory.finishedLast) }),
+        ]),
       ],
     },
   ),
