@@ -276,7 +276,29 @@ test('what nobody changed on this device does not take the place of what another
   await phone.until(() => expect(frameOf(phone, sessionLength['45'])).toBe('secondary'));
   await phone.press('Siguiente');
   await phone.until(() => expect(phone.openPages()).toEqual(['hours']));
+  expect(phone.notes.toasts).not.toContain('Duración guardada');
+
+  // A choice counts, also one that leads back to the length that was there.
+  await phone.press('Duración de sesiones');
+  await phone.until(() => expect(frameOf(phone, sessionLength['45'])).toBe('secondary'));
+  await phone.press('30');
+  await phone.database.write('Horarios/demo-activo/duracion', '15');
+  await phone.settled();
+  await phone.press('45');
+  await phone.press('Siguiente');
+  await phone.until(() => expect(phone.openPages()).toEqual(['hours']));
   expect(await phone.database.read('Horarios/demo-activo/duracion')).toBe('45');
+});
+
+test("a length that stands only in the member's own data is marked, and goes on to the clients", async () => {
+  const app = await startWork();
+  await app.database.write('Horarios/demo-activo/duracion', null);
+  await app.press('Horarios');
+  await app.press('Duración de sesiones');
+  await app.until(() => expect(frameOf(app, sessionLength['60'])).toBe('secondary'));
+  await app.press('Siguiente');
+  await app.until(() => expect(app.openPages()).toEqual(['hours']));
+  expect(await app.database.read('Horarios/demo-activo/duracion')).toBe('60');
 });
 
 test.each([

@@ -22,6 +22,7 @@ import {
   step,
   text,
   thisControl,
+  userData,
   userId,
   write,
 } from '../../vocabulary';
@@ -36,6 +37,7 @@ import {
   hide,
   hideLoader,
   ifEmpty,
+  ifFilled,
   ifTrue,
   once,
   open,
@@ -54,6 +56,10 @@ const pathOfLength = ['Horarios', userId, 'duracion'];
 
 const setLength = optionalId((value: Binding) => setPageValue('duracion', value));
 
+/** Somebody has chosen on this device. "Otro" without minutes is a choice too. */
+const isChosen = pageValue('elegida');
+const noteChoice = setPageValue('elegida', constant(true));
+
 const select = (id: StepId, choice: Binding, isOther?: true) =>
   runProcess(id, processes.selectDuration, {
     Current: choice,
@@ -66,22 +72,27 @@ const select = (id: StepId, choice: Binding, isOther?: true) =>
 
 export const choose = {
   '15': [
+    noteChoice,
     select('func_tcdDPXcEyP6nMEBWF1HoF1', thisControl),
     setLength('func_cn35HJjZDsqPUrJnX9zPic', text('15')),
   ],
   '30': [
+    noteChoice,
     setLength('func_j5wQUDhJxNZPj271k1x3aQ', text('30')),
     select('func_aXUZnpRyW8ioYyLe4eB9px', thisControl),
   ],
   '45': [
+    noteChoice,
     setLength('func_4b2BjJqmyTPoYuyPDEdudJ', text('45')),
     select('func_2zFGZZE1tUoUvCkBZv18kd', thisControl),
   ],
   '60': [
+    noteChoice,
     setLength('func_rad7TdyQDaZcsVe1KfCE5j', text('60')),
     select('func_evAsrGi87J8cHtGxzmxkuC', thisControl),
   ],
   other: [
+    noteChoice,
     setLength('func_mVrucECUK1zMJZxNDykJnw', constant(false)),
     select('func_bfK1TLctjNwc4H94Nwudvt', thisControl, true),
     // Minutes of an earlier try would look chosen.
@@ -89,7 +100,7 @@ export const choose = {
   ],
 };
 
-export const typeMinutes = [setLength('func_7L5qDznenBoqsAYsTksTZH', eventValue())];
+export const typeMinutes = [noteChoice, setLength('func_7L5qDznenBoqsAYsTksTZH', eventValue())];
 
 /** Takes the mark from all choices in the box. */
 const unmark = (id: StepId, changeId: StepId | undefined, parent: Binding) => {
@@ -130,34 +141,32 @@ const selectDuration = processBody(processes.selectDuration, [
 // Opening the page. Its controls stay as they were left, so the mark is set anew each time.
 
 const stored = outputOf('func_n5FLrBSy5KmFEKQLzZL7DX');
-/** As it is stored. "duracion" differs from it once somebody has chosen on this device. */
-const shownLength = pageValue('duracionMostrada');
+/** As clients read it. */
+const lengthInUse = pageValue('duracionEnUso');
 const mark = (id: StepId, choice: ControlName, isOther?: true) => select(id, control(choice), isOther);
+
+const markLength = byValue('func_j8SRBH9uwGwYMq1UMv2xBM', pageValue('duracion'), {
+  '15': [mark('func_5NdMKbFge4BYSkNT7gFtKN', sessionLength['15'])],
+  '30': [mark('func_aoTsD44NoESJJMUhQ2GtR8', sessionLength['30'])],
+  '45': [mark('func_h646MpSpwEdQiQGrw89xdX', sessionLength['45'])],
+  '60': [mark('func_24MQxGjfhSWCrGqypKRyuC', sessionLength['60'])],
+  onDefault: [
+    mark('func_oaWaAypUpEonde3v6bz5Nf', sessionLength.other, true),
+    change('func_vxtwd5zGcQAJhe7NvTEakA', sessionLength.minutes, 'value', pageValue('duracion')),
+  ],
+});
+
+/** An answer does not undo a choice. */
+const showLength = (length: Binding) =>
+  ifEmpty(isChosen, [setLength(length), ifFilled(length, [markLength])]);
 
 const showStoredLength: Step[] = [
   unmark('func_earlierChoice', undefined, control(sessionLength.choices)),
   hide(sessionLength.otherRow),
   follow(stored.id, pathOfLength, {
-    successProcess: [
-      // An answer does not undo a choice, and "Otro" without minutes is one.
-      ifTrue(
-        [pageValue('duracion'), '===', shownLength],
-        [
-          setLength(stored.value),
-          setPageValue('duracionMostrada', stored.value),
-          byValue('func_j8SRBH9uwGwYMq1UMv2xBM', stored.value, {
-            '15': [mark('func_5NdMKbFge4BYSkNT7gFtKN', sessionLength['15'])],
-            '30': [mark('func_aoTsD44NoESJJMUhQ2GtR8', sessionLength['30'])],
-            '45': [mark('func_h646MpSpwEdQiQGrw89xdX', sessionLength['45'])],
-            '60': [mark('func_24MQxGjfhSWCrGqypKRyuC', sessionLength['60'])],
-            onDefault: [
-              mark('func_oaWaAypUpEonde3v6bz5Nf', sessionLength.other, true),
-              change('func_vxtwd5zGcQAJhe7NvTEakA', sessionLength.minutes, 'value', stored.value),
-            ],
-          }),
-        ],
-      ),
-    ],
+    successProcess: [setPageValue('duracionEnUso', stored.value), showLength(stored.value)],
+    // It may stand in the member's own data alone, where no client sees it.
+    onNoData: [setPageValue('duracionEnUso', constant(undefined)), showLength(userData('duracion'))],
   }),
 ];
 
@@ -223,10 +232,12 @@ export const saveLength = [
         alert('func_ox2KYrnubm6An7aBD8MtWR', 'Debes seleccionar una duracion'),
       ],
       [
-        // Nothing to store. By now, another device may even have stored another length.
-        ifTrue(
-          [pageValue('duracion'), '===', shownLength],
-          [allowAgain, hideLoader(), leave()],
+        ifEmpty(
+          isChosen,
+          [
+            // Nothing to store. By now, another device may even have stored another length.
+            ifEmpty(lengthInUse, [storeIfWholeMinutes], [allowAgain, hideLoader(), leave()]),
+          ],
           [storeIfWholeMinutes],
         ),
       ],
