@@ -62,8 +62,11 @@ test('"¡Contáctanos!" reads a number again that the waiting page could not get
   await app.until(() => expect(app.openPages()).toEqual(['underReview']));
   await app.settled();
   await app.noFaults();
+  await app.database.write('Configuraciones/0/Telefono soporte', 525500000000);
   await app.press('¡Contáctanos!');
   await app.until(() => expect(app.question()?.title).toBe('Consulta:'));
+  await app.answer('Whatsapp');
+  await app.until(() => expect(app.notes.links.join()).toMatch(/^whatsapp:.*phone=525500000000$/));
 });
 
 test('the page names a deadline only once it knows one', async () => {

@@ -1,4 +1,4 @@
-import { type Binding, outputOf, type Step, type StepId, step, text } from '../../vocabulary';
+import { type Binding, inOneText, outputOf, type Step, type StepId, step, text } from '../../vocabulary';
 import { alert, ask, ifEmpty } from './common';
 import { readAtOnce, settingsPath } from './database';
 
@@ -13,7 +13,8 @@ const write = (id: StepId | undefined, number: Binding) =>
   step(
     id,
     'openWhatsApp',
-    { number, message: text('Hola, necesito ayuda') },
+    // Administrators may have stored it as a number.
+    { number: inOneText(number), message: text('Hola, necesito ayuda') },
     { onError: [alert('No se pudo abrir WhatsApp.')] },
   );
 
