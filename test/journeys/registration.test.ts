@@ -199,6 +199,23 @@ test('the specialities are those of the category chosen last, even if the first 
   expect(JSON.stringify(app.property(fields.speciality, 'items'))).toContain('Nutrición clínica');
 });
 
+test('a category that is deleted counts as missing, and one without specialities says so', async () => {
+  const app = await openForm();
+  await fillIn(app);
+  const notAvailable = expect.stringContaining('no está disponible');
+  await app.database.write('Categorias/categoria-2', null);
+  await app.until(() => expect(said(app)).toEqual([notAvailable]));
+  await app.press('Enviar solicitud');
+  const missing = 'Elige de nuevo qué tipo de profesionista eres.';
+  await app.until(() => expect(said(app)).toEqual([notAvailable, missing]));
+
+  await app.database.write('Categorias/categoria-1/Especialidades', null);
+  await app.choose(fields.category, 'categoria-1', 'Psicología');
+  await app.until(() => expect(said(app)).toEqual([notAvailable, notAvailable, missing]));
+  expect([app.property(fields.category), app.property(fields.firstName)]).toEqual([undefined, 'Nadia']);
+  expect(await app.database.read(`Solicitudes/${uid}`)).toBeNull();
+});
+
 test('taking the category back empties the specialities without a word', async () => {
   const app = await openForm();
   await chooseSpeciality(app);

@@ -35,7 +35,7 @@ import {
   setPageValue,
   whenProfileLoaded,
 } from '../shared/common';
-import { read, readAtOnce } from '../shared/database';
+import { follow, read } from '../shared/database';
 import { choosePictureFor, pickPicture, takePicture, uploadPicture } from '../shared/photo';
 import { positionWords } from './address';
 import { offerCountryCodes } from './countryCode';
@@ -132,6 +132,9 @@ const specialities = outputOf('func_specialities');
 /** A quick second choice overtakes the first one's answer, which then offers the wrong specialities. */
 const ifStillChosen = (steps: Step[]) => [ifTrue([contentOf(fields.category), '==', eventValue()], steps)];
 
+const chooseAgain = (message: string) =>
+  ifStillChosen([empty(fields.category), scrollTo(fields.category), alert(message)]);
+
 export const offerSpecialities = [
   step('dismissKeyboard'),
   change(fields.speciality, 'items', constant(false)),
@@ -139,15 +142,18 @@ export const offerSpecialities = [
   ifFilled(eventValue(), [
     // On a small screen nothing else shows that the form goes on below the category.
     scrollTo(fields.address),
-    readAtOnce(
+    // Followed, since an administrator may delete the category while the form is filled in.
+    follow(
       specialities.id,
       ['Categorias', eventValue(), 'Especialidades'],
       {
         successProcess: ifStillChosen([change(fields.speciality, 'items', specialities.value)]),
-        errorProcess: ifStillChosen([
-          empty(fields.category),
-          alert('No pudimos cargar las especialidades. Elige de nuevo qué tipo de profesionista eres.'),
-        ]),
+        onNoData: chooseAgain(
+          'Este tipo de profesionista no está disponible por ahora. Elige otro o inténtalo más tarde.',
+        ),
+        errorProcess: chooseAgain(
+          'No pudimos cargar las especialidades. Elige de nuevo qué tipo de profesionista eres.',
+        ),
       },
       { outputs: { result: { name: 'Data DB', type: 'object' } } },
     ),

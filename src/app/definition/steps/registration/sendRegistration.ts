@@ -154,6 +154,13 @@ const checkRegion = ifEmpty(
   { note: 'region' },
 );
 
+/** Deleted by an administrator, it goes from its picker and leaves its speciality behind. */
+const checkCategory = ifEmpty(
+  contentOf(fields.category),
+  [scrollTo(fields.category), sayInMiddle('Elige de nuevo qué tipo de profesionista eres.')],
+  [checkRegion],
+);
+
 const checkSpeciality = ifEmpty(
   'func_5i39d5h7WypcEffBe7zDpW',
   contentOf(fields.speciality),
@@ -161,7 +168,7 @@ const checkSpeciality = ifEmpty(
     scrollTo(fields.speciality),
     sayInMiddle('func_7dXKfYCgPTkK4jSkhcm8Dz', 'Debes seleccionar una especialidad'),
   ],
-  [checkRegion],
+  [checkCategory],
   { note: 'especialidad' },
 );
 

@@ -46,8 +46,9 @@ export const read = optionalId(
 );
 
 /** Answers again after every change, until another page is on top. */
-export const follow = optionalId((query: PathParts | Query, outcomes?: Outcomes<'getDataDB'>) =>
-  read({ ...asQuery(query), isRealTime: constant(true) }, outcomes),
+export const follow = optionalId(
+  (query: PathParts | Query, outcomes?: Outcomes<'getDataDB'>, about?: About) =>
+    read({ ...asQuery(query), isRealTime: constant(true) }, outcomes, about),
 );
 
 /** For a read that a press waits for. Without a connection it fails as soon as a write does. */
