@@ -219,12 +219,18 @@ test('in another time zone the dashboard shows its hours', async () => {
   await app.until(() => expect(app.texts()).toContain('10:15'));
 });
 
-test('a "Nueva cita" tapped on the dashboard changes nothing', async () => {
-  const app = await startWork({ now: new Date('2027-05-12T09:00') });
-  await choose(app, 'Hoy');
-  await app.tapMessage(processes.newAppointment);
-  expect([app.openPages(), markOf(app), datesOf(app)]).toEqual([['dashboard'], ['day'], ['12/05']]);
-});
+test.each([undefined, 'Horarios'])(
+  'a tapped "Nueva cita" leads to the months, where one for another day stands (from %s)',
+  async (page) => {
+    const app = await startWork({ now: new Date('2027-05-12T09:00') });
+    await choose(app, 'Hoy');
+    if (page) await app.press(page);
+    await app.peer.book('activo@example.com', '2027-06-15T11:15');
+    await app.tapMessage(processes.newAppointment);
+    await app.until(() => expect(app.texts()).toContain('MARTES 15'));
+    expect([app.openPages(), markOf(app)]).toEqual([page ? ['hours', 'dashboard'] : ['dashboard'], []]);
+  },
+);
 
 test.each<{ email: string; opens: PageName[] }>([
   { email: 'activo@example.com', opens: ['hours', 'dashboard'] },

@@ -19,6 +19,7 @@ import {
   type StepId,
   step,
   text,
+  thisPageAgain,
   userData,
   userId,
 } from '../../vocabulary';
@@ -29,6 +30,7 @@ import {
   ifEmpty,
   ifTrue,
   open,
+  reload,
   replaceAllWith,
   showLoader,
   whenProfileLoaded,
@@ -240,10 +242,19 @@ export const followAppointments = [
 
 // A tapped message
 
-/** "Nueva cita" opens the dashboard above the present page. */
+const pageInFront = outputOf('func_pageOfInvited');
+
+/**
+ * "Nueva cita" opens the dashboard above the present page. The appointment may be
+ * for any day, so the months stand there, whichever tab was chosen.
+ */
 const newAppointment = processBody(processes.newAppointment, [
   remember(memory.dashboardAskedFor, constant(true)),
   ifApproved('func_statusOfInvited', runProcess(processes.newAppointment), [
+    convert(pageInFront.id, thisPageAgain, ['object', 'pageId'], 'get'),
+    remember(memory.chosenPeriod, undefined, {
+      onChanged: [ifTrue([pageInFront.value, '==', text(pages.dashboard)], [reload()])],
+    }),
     open('func_mXue7g9PcLPSL5P8BjYW9a', pages.dashboard),
   ]),
 ]);
