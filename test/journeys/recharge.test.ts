@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { accounts, noReceipt, recharge } from '../../src/app/definition/controlNames/wallet';
+import { accounts, noReceipt, plainLogos, recharge } from '../../src/app/definition/controlNames/wallet';
 import { pages } from '../../src/app/definition/names';
 import { waitingNotice } from '../../src/engine/functions/waiting';
 import { settings } from '../../src/settings';
@@ -202,6 +202,26 @@ test('after a failed read no account stands to pay to, and the next attempt show
   await app.noFaults();
   app.answer('Reintentar');
   await app.until(() => expect(numbers()).toEqual(['4321', '5500000000']));
+});
+
+test('an account that is corrected shows at once, and another currency from the next opening on', async () => {
+  const app = await openRecharge({
+    data: { 'Configuraciones/0/Cuenta_Logo_Banco': 'https://example.com/a.png' },
+  });
+  await fillIn(app);
+  await app.until(() => expect(app.property(accounts.Cuenta_Logo_Banco, 'src')).toMatch(/a\.png$/));
+  await app.database.write('Configuraciones/0/Moneda Sufijo', 'USD');
+  await app.database.write('Configuraciones/0/Cuenta_Logo_Banco', null);
+  await app.database.write('Configuraciones/0/Cuenta_Numero_Banco', '4321');
+  await app.until(() => expect(app.property(accounts.Cuenta_Numero_Banco, 'text')).toBe('4321'));
+  // Another bank's logo would be as wrong as its number.
+  expect(app.property(accounts.Cuenta_Logo_Banco, 'src')).toEqual(plainLogos.Cuenta_Logo_Banco);
+  expect([app.property(recharge.receiptNumber), marked(app)]).toEqual(['00254', ['Trimestral']]);
+
+  await backToWallet(app);
+  await app.until(() => expect(app.texts()).toContain('$ 199.00 USD'));
+  await openFromWallet(app);
+  expect(app.texts()).toContain('$ 499.00 USD');
 });
 
 test('while the currency is slow, the loader stays until the offers stand', async () => {

@@ -70,5 +70,11 @@ export const accounts = {
   Cuenta_Nombre_Billetera: words('recharge:wallet:holder'),
 };
 
+/** For an account without a logo of its own. */
+export const plainLogos = {
+  Cuenta_Logo_Banco: { fileName: 'pGpu854rmnGmEwD9jKSaL4.png' },
+  Cuenta_Logo_Billetera: { fileName: 'q5gnHQ3YvyQ6HHUSrMzPEt.png' },
+};
+
 /** What the receipt's place shows until there is a receipt. */
 export const noReceipt = { fileName: '2jJ63KxXo81EJNEFzeere5.png' };

@@ -1,4 +1,4 @@
-import { accounts, noReceipt, offerCard, recharge } from '../../definition/controlNames/wallet';
+import { accounts, noReceipt, offerCard, plainLogos, recharge } from '../../definition/controlNames/wallet';
 import { pages } from '../../definition/names';
 import {
   backToWallet,
@@ -101,13 +101,12 @@ const amount = box(
 );
 
 interface Samples {
-  logo: string;
   number: string;
   holder: string;
 }
 
 /** One of the accounts to transfer to. The page's load takes the samples away. */
-const account = (kind: 'Banco' | 'Billetera', { logo, number, holder }: Samples) =>
+const account = (kind: 'Banco' | 'Billetera', { number, holder }: Samples) =>
   wrapper(
     {
       width: '95%',
@@ -122,7 +121,7 @@ const account = (kind: 'Banco' | 'Billetera', { logo, number, holder }: Samples)
       cell('30%', [
         box({ width: '95%', height: '95%', overflow: 'hidden' }, centred, [
           image(
-            logo,
+            plainLogos[`Cuenta_Logo_${kind}`].fileName,
             { ...full, radius: 10 },
             {
               as: accounts[`Cuenta_Logo_${kind}`],
@@ -247,11 +246,10 @@ export const rechargePage = page(pages.recharge, {
           },
         ),
         account('Banco', {
-          logo: 'pGpu854rmnGmEwD9jKSaL4.png',
           number: '0000-0000-0000-0000',
           holder: 'Banco y titular de la cuenta',
         }),
-        account('Billetera', { logo: 'q5gnHQ3YvyQ6HHUSrMzPEt.png', number: '0000000000', holder: '--' }),
+        account('Billetera', { number: '0000000000', holder: '--' }),
         receipt,
       ],
       { name: 'con--metodos de pago', ...scrolling, cell: { name: 'container39' } },

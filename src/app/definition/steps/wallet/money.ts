@@ -20,9 +20,9 @@ import {
   thisRoute,
 } from '../../vocabulary';
 import { ifEmpty, ifFilled, ifNumber, ifTrue } from '../shared/common';
-import { read, settingsPath } from '../shared/database';
+import { follow, read, settingsPath } from '../shared/database';
 import { remember } from '../shared/memory';
-import { convert, join, oneDay } from '../shared/values';
+import { convert, join } from '../shared/values';
 
 /** Amounts as people read them: "$ 1,234.50 MXN". The administrators set what stands around the number. */
 
@@ -53,14 +53,16 @@ const inCurrency = [
 /** Also without the currency: the number alone is better than nothing. */
 const answerWithText = [ifNumber(input('Cantidad'), inCurrency, [answer('Formato', noAmount)])];
 
+/** For each page with amounts: while the settings are followed, their reads are answered at once, and truly. */
+export const followCurrency = follow(settingsPath);
+
 /** A list's rows are made one after another. Each would wait out the time limit anew. */
 const noCurrency = memory.noCurrency(thisRoute);
 
-const readCurrency = read(
-  currency.id,
-  { path: settingsPath, timeToRefresh: oneDay, shouldUpdateDbCache: constant(true) },
-  { errorProcess: [remember(noCurrency, constant(true))], onEnd: answerWithText },
-);
+const readCurrency = read(currency.id, settingsPath, {
+  errorProcess: [remember(noCurrency, constant(true))],
+  onEnd: answerWithText,
+});
 
 const formatMoney = processBody(processes.formatMoney, [
   ifEmpty(remembered(noCurrency), [readCurrency], answerWithText),

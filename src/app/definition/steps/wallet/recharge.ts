@@ -1,4 +1,4 @@
-import { accounts, offerCard, recharge } from '../../controlNames/wallet';
+import { accounts, offerCard, plainLogos, recharge } from '../../controlNames/wallet';
 import { memory } from '../../memory';
 import { pages } from '../../names';
 import { processes } from '../../processes';
@@ -32,7 +32,6 @@ import {
   closeSheet,
   hideLoader,
   ifEmpty,
-  ifFilled,
   ifNumber,
   ifProfileLoaded,
   ifTrue,
@@ -43,7 +42,7 @@ import {
   showLoader,
   toast,
 } from '../shared/common';
-import { readAtOnce, settingsPath } from '../shared/database';
+import { follow, readAtOnce, settingsPath } from '../shared/database';
 import { fillList, removeRows } from '../shared/lists';
 import { remember } from '../shared/memory';
 import { choosePictureFor, pickPicture, takePicture, uploadPicture } from '../shared/photo';
@@ -181,8 +180,12 @@ const show = optionalId((detail: Detail, path: 'text' | 'src') =>
   change(input(detail), path, settings.at(detail)),
 );
 
-/** Without a logo of its own, an account keeps the one that the page has for its kind. */
-const showLogo = (detail: Detail, id?: StepId) => ifFilled(settings.at(detail), [show(id, detail, 'src')]);
+const showLogo = (detail: keyof typeof plainLogos, id?: StepId) =>
+  ifEmpty(
+    settings.at(detail),
+    [change(input(detail), 'src', constant(plainLogos[detail]))],
+    [show(id, detail, 'src')],
+  );
 
 /** Nobody is to pay to a sample, or to the account of the last visit. */
 const blankAccounts = (
@@ -198,7 +201,8 @@ const noAccounts = 'No pudimos cargar las cuentas para transferir.';
 
 const showAccounts = processBody(processes.showPaymentAccounts, [
   ...blankAccounts,
-  readAtOnce(settings.id, settingsPath, {
+  // Followed: money that goes to an account which has just been corrected is gone.
+  follow(settings.id, settingsPath, {
     successProcess: [
       showLogo('Cuenta_Logo_Banco'),
       show('Cuenta_Numero_Banco', 'text'),
@@ -207,7 +211,7 @@ const showAccounts = processBody(processes.showPaymentAccounts, [
       show('func_93p9THKm69UQt8rTg8LSUP', 'Cuenta_Numero_Billetera', 'text'),
       show('Cuenta_Nombre_Billetera', 'text'),
     ],
-    onNoData: [say(noAccounts)],
+    onNoData: [...blankAccounts, say(noAccounts)],
     errorProcess: offerReload(noAccounts),
   }),
 ]);

@@ -43,7 +43,7 @@ import { removeSample } from '../shared/lists';
 import { remember } from '../shared/memory';
 import { reloadOnAnotherDay } from '../shared/newDay';
 import { convert, joined } from '../shared/values';
-import { noAmount, withLatestMoney } from './money';
+import { followCurrency, noAmount, withLatestMoney } from './money';
 import { noDate } from './subscription';
 
 /** The professional's payments at a glance: what is paid, what is under review, and the filtered list. */
@@ -256,6 +256,7 @@ const showWhatIsPaid = runProcess('func_b4Vies9a6qNMtcHLQLy85a', processes.showS
 /** Runs whenever the wallet comes to the front. */
 export const followWallet = [
   ...reloadOnAnotherDay,
+  followCurrency,
   // Until they are known, the card must not show an amount or a date that nobody has.
   removeSample(
     transactions,
