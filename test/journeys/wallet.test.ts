@@ -225,6 +225,19 @@ test('the balance shows once the profile has come, and an approved recharge rais
   await app.until(() => expect(cardTexts(app)[1]).toBe('$ 550.00 MXN'));
 });
 
+test('another payment mode brings its own card, which the former one leaves alone', async () => {
+  const app = await openWallet();
+  await app.until(() => expect(cardTexts(app)[0]).toBe('Suscripción vigente'));
+  const mode = `../apps/${settings.appId}/members/${uid}/customData/Modalidad`;
+  await app.database.write(mode, 'Porcentaje');
+  await app.until(() => expect(app.processor.root.userInfo?.customData?.Modalidad).toBe('Porcentaje'));
+  app.processor.root.runIntervals();
+  await app.until(() => expect(cardTexts(app).slice(0, 2)).toEqual(['Saldo Actual', '$ 350.00 MXN']));
+  await app.database.write(active, null);
+  await app.settled();
+  expect(cardTexts(app)[0]).toBe('Saldo Actual');
+});
+
 test('a filter that cannot be read does not keep the rows of another', async () => {
   const app = await openWallet();
   await app.fault({ kind: 'read', match: 'Solicitud_Wallet' });

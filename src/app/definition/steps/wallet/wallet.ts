@@ -8,6 +8,7 @@ import {
   color,
   constant,
   control,
+  inOneText,
   input,
   type Output,
   outputOf,
@@ -32,6 +33,7 @@ import {
   ifNumber,
   ifProfileLoaded,
   ifTrue,
+  reload,
   replaceAllWith,
   say,
   setPageValue,
@@ -42,7 +44,7 @@ import { follow } from '../shared/database';
 import { removeSample } from '../shared/lists';
 import { remember } from '../shared/memory';
 import { reloadOnAnotherDay } from '../shared/newDay';
-import { convert, joined } from '../shared/values';
+import { convert, join, joined } from '../shared/values';
 import { followCurrency, noAmount, withLatestMoney } from './money';
 import { noDate } from './subscription';
 
@@ -253,6 +255,21 @@ const showWhatIsPaid = runProcess('func_b4Vies9a6qNMtcHLQLy85a', processes.showS
   Text_Saldo: control(card.balance),
 });
 
+const shownMode = outputOf('func_shownMode');
+
+/**
+ * Nothing tells steps of a change in the profile, so they look for it. The page that
+ * opens afresh follows only what its own card shows.
+ */
+const reloadInAnotherMode = [
+  join(shownMode.id, [userData('Modalidad')]),
+  step(
+    'setInterval',
+    { time: text('5') },
+    { onDone: [ifTrue([inOneText(userData('Modalidad')), '!=', shownMode.value], [reload()])] },
+  ),
+];
+
 /** Runs whenever the wallet comes to the front. */
 export const followWallet = [
   ...reloadOnAnotherDay,
@@ -278,6 +295,7 @@ export const followWallet = [
       reads.processed,
       // The mode is part of the profile, which may come late.
       ifProfileLoaded([], [whenProfileLoaded([showWhatIsPaid])]),
+      whenProfileLoaded(reloadInAnotherMode),
     ],
     isNotLoggedIn: [hideLoader('func_dmkvzcqdHkpakZYwpkzDcC')],
   }),
