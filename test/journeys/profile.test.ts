@@ -183,6 +183,18 @@ test.each(changes)('a new $what is stored everywhere or nowhere, and the page sa
   expect((await app.searchIndex())[uid]).toMatchObject(row.stored(row.shown(app)).record);
 });
 
+test('a region that may still be refused does not count yet', async () => {
+  const app = await openProfile();
+  const region = () => app.processor.root.userInfo?.customData?.region;
+  await app.fault({ kind: 'write', match: records[0], mode: 'hold' });
+  await changeRegion(app);
+  await app.until(async () => expect(await app.heldRequests()).toBe(1));
+  await app.settled();
+  expect(region()).toBe('Ciudad de México');
+  await app.noFaults();
+  await app.until(() => expect(region()).toBe('Puebla'));
+});
+
 test('a new address is shown as soon as it is saved', async () => {
   const app = await openProfile();
   await pickAddress(app);

@@ -41,4 +41,7 @@ test('what changes on the tablet counts on the phone at once', async () => {
   await phone.loaded();
   await changeRegion(tablet, 'Veracruz');
   await phone.until(() => expect(phone.property(profileFields.region)).toBe('Veracruz'));
+  // Nor does the device that stored it.
+  await changeRegion(phone, 'Jalisco');
+  await tablet.until(() => expect(tablet.property(profileFields.region)).toBe('Jalisco'));
 });
