@@ -265,7 +265,7 @@ const reloadInAnotherMode = [
   join(shownMode.id, [userData('Modalidad')]),
   step(
     'setInterval',
-    { time: text('5') },
+    { time: text('2') },
     { onDone: [ifTrue([inOneText(userData('Modalidad')), '!=', shownMode.value], [reload()])] },
   ),
 ];
