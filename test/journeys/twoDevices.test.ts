@@ -41,7 +41,8 @@ test('what changes on the tablet counts on the phone at once', async () => {
   await phone.loaded();
   await changeRegion(tablet, 'Veracruz');
   await phone.until(() => expect(phone.property(profileFields.region)).toBe('Veracruz'));
-  // Nor does the device that stored it.
+  // Nor does the device that stored it, once it is done.
+  await tablet.until(() => expect(tablet.notes.toasts.slice(1)).toEqual(Array(2).fill('Región actualizada')));
   await changeRegion(phone, 'Jalisco');
   await tablet.until(() => expect(tablet.property(profileFields.region)).toBe('Jalisco'));
 });
