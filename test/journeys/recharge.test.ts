@@ -199,6 +199,8 @@ test('after a failed read no account stands to pay to, and the next attempt show
   await app.until(() => expect(app.question()?.description).toContain('las cuentas'));
   expect(numbers()).toEqual(['--', '--']);
 
+  // The prices ask for the same settings. A refusal that is still on its way would strike the next attempt too.
+  await app.settled();
   await app.noFaults();
   app.answer('Reintentar');
   await app.until(() => expect(numbers()).toEqual(['4321', '5500000000']));
