@@ -38,7 +38,7 @@ const toRating = ['Hoy', '13:00', 'Marcar Como finalizada', 'FINALIZAR'];
 
 test.each<[field: string, account: string, way: string[]]>([
   ['Telefono', 'nuevo@example.com', ['Telefono']],
-  ['Lo que quieras agregar', 'activo@example.com', [...toRating, 'Lo que quieras añadir']],
+  ['Lo que quieras agregar', 'activo@example.com', [...toRating, 'Lo que quieras agregar']],
   ['120', 'sinhorario@example.com', ['Siguiente', 'Siguiente', 'Otro']],
 ])('the field "%s" comes into sight above the keyboard', async (field, account, way) => {
   const phone = await start(account);
