@@ -70,7 +70,8 @@ test("a client's endless texts bury neither a form nor the next rows", async ({ 
   });
 
   await signIn(page, 'activo@example.com');
-  await expect(page.getByText(/^x/)).toBeVisible();
+  // The form's, above the rows of the dashboard.
+  await expect(page.getByText(/^x/).last()).toBeVisible();
   await expect(page.getByRole('button', { name: 'Enviar calificación' })).toBeInViewport();
   await page.getByRole('button', { name: 'Más tarde' }).click();
 
