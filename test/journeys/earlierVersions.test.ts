@@ -10,11 +10,14 @@ const member = `../apps/${settings.appId}/members/${me}`;
 test.each([
   { mode: 'Porcentaje', days: 'open' },
   { mode: null, days: 'closed' },
+  // The surname is optional, and a phone number may be stored as a number.
+  { mode: 'Porcentaje', days: 'open', others: { Apellido: null, Telefono: 5512345678 }, name: 'Alma' },
 ])(
   'what the member lacks comes from the request: with the mode $mode an old plan leaves the days $days',
-  async (request) => {
+  async ({ others = {}, name = 'Alma Muestra', ...request }) => {
     const before = await startWork();
-    await before.database.write(`Solicitudes/${me}/Modalidad`, request.mode);
+    for (const [field, value] of Object.entries({ ...others, Modalidad: request.mode }))
+      await before.database.write(`Solicitudes/${me}/${field}`, value);
     await before.database.write(`${member}/customData`, null);
     await before.database.write(`${member}/name`, 'Sin aprobar');
     await before.database.write(`${member}/phone`, null);
@@ -25,8 +28,8 @@ test.each([
     const { Fotografia, Telefono } = await app.database.read(`Solicitudes/${me}`);
     await app.until(async () =>
       expect(await app.member(me)).toMatchObject({
-        name: 'Alma Muestra',
-        phone: Telefono,
+        name,
+        phone: String(Telefono),
         photoURL: Fotografia,
         customData: { Modalidad: request.mode ?? 'Suscripcion', status: 'activo' },
       }),

@@ -1,7 +1,6 @@
 import {
   type Binding,
   computed,
-  inOneText,
   outputOf,
   recordOf,
   result,
@@ -14,7 +13,7 @@ import {
 } from '../../vocabulary';
 import { byValue, ifEmpty, ifFilled, ifTrue } from '../shared/common';
 import { keepInMember, read, saveTogether } from '../shared/database';
-import { trimmed } from '../shared/values';
+import { joined, trimmed } from '../shared/values';
 import { watchPlan } from '../wallet/expiry';
 
 /**
@@ -30,7 +29,11 @@ const take = (field: 'name' | 'phone' | 'photoURL', stored: Binding) =>
 const takeName = [
   take(
     'name',
-    trimmed('func_nameInRequest', inOneText(request.at('Nombre'), text(' '), request.at('Apellido'))),
+    trimmed(
+      'func_nameInRequest',
+      // Either may be missing.
+      joined('func_namesInRequest', [request.at('Nombre'), text(' '), request.at('Apellido')]),
+    ),
   ),
 ];
 
@@ -40,7 +43,7 @@ export const completeMember = read(request.id, ['Solicitudes', userId], {
   successProcess: [
     // An account has the first of these from the sign-up, the second if it came without a name.
     byValue(userName, { 'Sin aprobar': takeName, 'User name': takeName }),
-    ifEmpty(userPhone, [take('phone', request.at('Telefono'))]),
+    ifEmpty(userPhone, [take('phone', joined('func_phoneInRequest', [request.at('Telefono')]))]),
     ifEmpty(userPhoto, [take('photoURL', request.at('Fotografia'))]),
     ifTrue(
       [userData('status'), '!=', text('activo')],
