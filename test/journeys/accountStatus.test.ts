@@ -39,6 +39,30 @@ test('an approval that was taken back and given again leads back to work, and in
   await app.until(async () => expect(await isFound(app)).toBe(true));
 });
 
+test('an approval that is taken back while the hours are awaited opens no workplace', async () => {
+  const app = await openDeletion();
+  const setStatus = (status: string) => app.database.write('Solicitudes/demo-eliminar/Status', status);
+  await app.fault({ kind: 'read', match: 'Horarios/demo-eliminar', mode: 'hold' });
+  await setStatus('activo');
+  await app.until(async () => expect(await app.heldRequests()).toBe(1));
+  await setStatus('eliminar');
+  await app.loaded();
+  await app.noFaults();
+  await app.settled();
+  expect(app.openPages()).toEqual(['accountDeletion']);
+});
+
+test('a change of the status counts also while the profile does not come', async () => {
+  const app = await startApp({
+    signedInAs: 'activo@example.com',
+    faults: [{ kind: 'read', match: members, mode: 'hold' }],
+    timeLimits: { answer: 300 },
+  });
+  await app.until(() => expect(app.openPages()).toEqual(['dashboard']));
+  await app.database.write('Solicitudes/demo-activo/Status', 'pendiente');
+  await app.until(() => expect(app.openPages()).toEqual(['underReview']));
+});
+
 test('whoever was refused is signed out and told why once, however slow the search index is', async () => {
   const app = await startApp({
     signedInAs: 'rechazado@example.com',

@@ -9,6 +9,7 @@ import {
   optionalId,
   outputOf,
   processBody,
+  remembered,
   runProcess,
   type Step,
   type StepId,
@@ -114,13 +115,22 @@ const leaveSearchAndSignOut = [
   leaveSearchIndex([signOutRefused]),
 ];
 
+/** The hours may come late, and the approval may have been taken back meanwhile. */
+const ifStillApproved = (then: Step[]) => [
+  ifTrue([remembered(memory.accountStatus), '==', text('activo')], then),
+];
+
 const openWorkplace = read(['Horarios', userId, 'Horarios'], {
-  successProcess: [
+  successProcess: ifStillApproved([
     replaceAllWith('func_49AMigKNgAB9Z7o5wbeT1n', pages.dashboard),
     hideLoader(),
     prepareForWork,
-  ],
-  onNoData: [replaceAllWith('func_bYju8huwKtExYT7ki2yrEj', pages.firstHours), hideLoader(), prepareForWork],
+  ]),
+  onNoData: ifStillApproved([
+    replaceAllWith('func_bYju8huwKtExYT7ki2yrEj', pages.firstHours),
+    hideLoader(),
+    prepareForWork,
+  ]),
   errorProcess: offerToTryAgain,
 });
 
@@ -136,14 +146,16 @@ const openPageForStatus = byValue(status.value, {
   onDefault: openWaitingPage,
 });
 
-/** In a new session, and after each change of the status. */
+/** Before the page opens, since the status may change again until then. */
+const noteStatus = remember(memory.accountStatus, status.value, {
+  // Clients find whoever is approved, and nobody else.
+  onChanged: [ifTrue([status.value, '==', text('activo')], [updateSearchIndex()], [leaveSearchIndex()])],
+});
+
+/** In a new session, and after each change of the status. What is to be caught up on may wait for the profile. */
 const followUp = [
-  catchUp(status.value),
-  remember(memory.accountStatus, status.value, {
-    // Clients find whoever is approved, and nobody else.
-    onChanged: [ifTrue([status.value, '==', text('activo')], [updateSearchIndex()], [leaveSearchIndex()])],
-  }),
   ifFirst(memory.statusWatched, [runProcess('func_6i5FZ2UeyvMmgogArTiMd3', processes.evaluateSuspension)]),
+  catchUp(status.value),
 ];
 
 export const redirectProcesses = [
@@ -152,11 +164,13 @@ export const redirectProcesses = [
     ...startPageOffersRetry(false),
     read(status.id, ['Solicitudes', userId, 'Status'], {
       successProcess: [
+        ifTrue([status.value, '!=', text('rechazada')], [noteStatus]),
         openPageForStatus,
         // Whoever was refused is signed out by now.
         ifTrue([status.value, '!=', text('rechazada')], followUp),
       ],
       onNoData: [
+        noteStatus,
         replaceAllWith('func_5B7WgHdNr6vAQ7QkcTmLBD', pages.registration),
         hideLoader(),
         ...followUp,
