@@ -73,7 +73,7 @@ test.each([
   },
 );
 
-const setMode = (app: TestApp, uid: string, mode: string) =>
+const setMode = (app: TestApp, uid: string, mode: string | null) =>
   app.database.write(`../apps/${settings.appId}/members/${uid}/customData/Modalidad`, mode);
 
 test('the days of a plan that has run out open for whoever pays from a balance now', async () => {
@@ -173,9 +173,14 @@ test.each([
 test.each([
   { mode: 'Suscripcion', week: expired.days },
   { mode: 'Porcentaje', week: running.days },
+  { mode: null, week: running.days },
 ])('a first week that is saved while the mark stands goes by the mode, $mode', async ({ mode, week }) => {
   const before = await startApp({ signedInAs: 'sinhorario@example.com' });
   await setMode(before, 'demo-sinhorario', mode);
+  // Of the request, which would tell a missing mode, only the status comes.
+  const request = 'Solicitudes/demo-sinhorario';
+  await before.fault({ kind: 'read', match: `${request}/Status`, mode: 'delay', ms: 0 });
+  await before.fault({ kind: 'read', match: request });
   const app = await before.restart();
   await app.settled();
   await app.database.write('Wallet_Suscripciones/demo-sinhorario/Status', 'Vencido');

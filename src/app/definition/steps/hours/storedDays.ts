@@ -14,7 +14,7 @@ import {
   userId,
   type Write,
 } from '../../vocabulary';
-import { allowAgain, giveUp, hideLoader, ifEmpty, ifTrue } from '../shared/common';
+import { allowAgain, giveUp, hideLoader, ifTrue } from '../shared/common';
 import { readAtOnce, saveTogether } from '../shared/database';
 
 /** The days on which clients can book, as they are stored. They are numbered from Monday, "0". */
@@ -25,11 +25,9 @@ export const weekPath: PathParts = ['Horarios', userId, 'Horarios'];
 export const expiryMark = { path: ['Wallet_Suscripciones', userId, 'Status'], value: text('Vencido') };
 export const inactive = text('Inactivo');
 
-const mode = userData('Modalidad');
-
-/** Only a plan closes days: in another mode a mark is left from before. Whoever has no mode yet gets a plan. */
+/** Only a plan closes days: in another mode, or one that isn't known, a mark is left from before. */
 export const ifPlanDecides = (then: Step[], otherwise?: Step[]) =>
-  ifEmpty(mode, then, [ifTrue([mode, '===', text('Suscripcion')], then, otherwise)]);
+  ifTrue([userData('Modalidad'), '===', text('Suscripcion')], then, otherwise);
 
 interface Saving {
   /** Of the step that reads the mark, and of the one that writes. */
