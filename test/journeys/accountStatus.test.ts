@@ -63,10 +63,13 @@ test('a change of the status counts also while the profile does not come', async
   await app.until(() => expect(app.openPages()).toEqual(['underReview']));
 });
 
-test('whoever was refused is signed out and told why once, however slow the search index is', async () => {
+test('whoever was refused is signed out and told why once, however slow index and database are', async () => {
   const app = await startApp({
     signedInAs: 'rechazado@example.com',
-    faults: [{ kind: 'callable', match: 'executeAppProcess', mode: 'hold' }],
+    faults: [
+      { kind: 'callable', match: 'executeAppProcess', mode: 'hold' },
+      { kind: 'write', match: members, mode: 'hold' },
+    ],
     timeLimits: { change: 300 },
   });
   const expectTold = () =>

@@ -109,10 +109,10 @@ const signOutRefused = ifEmpty(input('despedido'), [
   }),
 ]);
 
-/** Nobody can leave the clients' search once signed out. */
+/** Nobody can leave the clients' search once signed out. The write comes last, since steps after it wait for it. */
 const leaveSearchAndSignOut = [
-  keepInMember('func_5VC9QbpBsPqDhSQRE86mCL', 'status', text('rechazada'), { onWaiting: [] }),
   leaveSearchIndex([signOutRefused]),
+  keepInMember('func_5VC9QbpBsPqDhSQRE86mCL', 'status', text('rechazada'), { onWaiting: [] }),
 ];
 
 /** The hours may come late, and the approval may have been taken back meanwhile. */
