@@ -195,7 +195,10 @@ const frameOf = (app: TestApp, choice: { id: string }) =>
 
 test('"Horarios" shows the session length in use, and takes minutes of one\'s own', async () => {
   const app = await openHours('Duración de sesiones');
-  await app.until(() => expect(frameOf(app, sessionLength['60'])).toBe('secondary'));
+  for (const stored of [45, '60'] as const) {
+    await app.database.write('Horarios/demo-activo/duracion', stored);
+    await app.until(() => expect(frameOf(app, sessionLength[stored])).toBe('secondary'));
+  }
 
   await app.press('Otro');
   await app.until(() => expect(app.texts()).toContain('DURACIÓN:'));

@@ -145,7 +145,8 @@ const stored = outputOf('func_n5FLrBSy5KmFEKQLzZL7DX');
 const lengthInUse = pageValue('duracionEnUso');
 const mark = (id: StepId, choice: ControlName, isOther?: true) => select(id, control(choice), isOther);
 
-const markLength = byValue('func_j8SRBH9uwGwYMq1UMv2xBM', pageValue('duracion'), {
+// It may be stored as a number.
+const markLength = byValue('func_j8SRBH9uwGwYMq1UMv2xBM', inOneText(pageValue('duracion')), {
   '15': [mark('func_5NdMKbFge4BYSkNT7gFtKN', sessionLength['15'])],
   '30': [mark('func_aoTsD44NoESJJMUhQ2GtR8', sessionLength['30'])],
   '45': [mark('func_h646MpSpwEdQiQGrw89xdX', sessionLength['45'])],
