@@ -12,7 +12,7 @@ export type MemberDevice = Pick<
 export function leaveDevice(device: MemberDevice, appId: string): void {
   const { firebase, keyValueStore, secureStore, notifications, socialSignIn } = device;
   const parts = [
-    markTokenAsFormer(keyValueStore).then(() => deleteFormerToken(keyValueStore, firebase.messaging())),
+    markTokenAsFormer(keyValueStore).finally(() => deleteFormerToken(keyValueStore, firebase.messaging())),
     notifications.cancelAll(),
     socialSignIn.signOut(),
     removeAppToken(secureStore)(appId),

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { password } from '../../../local-backend/demo';
 import { playLibraries } from '../modules/libraries';
 import type { Play } from '../modules/play';
+import type { Phone } from '../phone';
 import { startPhone } from '../start';
 
 type Done = (errors: { message: string }[]) => void;
@@ -21,15 +22,27 @@ function breakable() {
   return { broken, modules };
 }
 
-test('on a phone that has become full one can sign in', async () => {
-  const { broken, modules } = breakable();
-  const { phone } = await startPhone({ modules });
-  broken.multiSet = true;
+async function signIn(phone: Phone, email: string) {
   await phone.tap('Inicio sesión');
-  await phone.type('Correo electrónico', 'activo@example.com');
+  await phone.type('Correo electrónico', email);
   await phone.type('Contraseña', password);
   await phone.tap('Entrar');
   await phone.see('Esta Semana');
+}
+
+test('on a phone that has become full one can sign in, and hears nothing of the former member', async () => {
+  const { broken, modules } = breakable();
+  const expectedFaults = [/Something of the former member/];
+  const { phone, peer } = await startPhone({ modules, expectedFaults, signedInAs: 'porcentaje@example.com' });
+  await phone.see('Esta Semana');
+  broken.multiSet = true;
+  await phone.tap('Abrir el menú');
+  await phone.tap('Cerrar sesión');
+  await phone.tap('SALIR');
+  await signIn(phone, 'activo@example.com');
+  await peer.chat('porcentaje@example.com', '¿Mañana?');
+  await phone.settle();
+  expect(phone.device.notifications).toEqual([]);
 });
 
 test('a session outlives starts that cannot store it, or not even read it', async () => {
