@@ -1,8 +1,10 @@
 import { expect, test, vi } from 'vitest';
 import { firstHours } from '../../src/app/definition/controlNames/hours';
 import { processes } from '../../src/app/definition/processes';
+import { timeLimits } from '../../src/platform/timeLimits';
 import { settings } from '../../src/settings';
 import { startApp, startWork, type TestApp } from '../driver';
+import { shortenTimeLimits } from '../timeLimits';
 
 const plan = 'Wallet_Suscripcion_Activa/demo-activo';
 const open = { Inicio: '9:00', Fin: '18:00' };
@@ -124,6 +126,21 @@ test.each([
   vi.setSystemTime(new Date(2026, 4, 13, 8));
   await wake();
   await expectStored(app, after);
+});
+
+test('a day that begins without a connection is looked after once there is one, and nobody is alarmed', async () => {
+  const app = await startWork({ now: new Date(2026, 4, 12, 18) });
+  await app.settled();
+  await app.peer.expirePlan();
+  await app.settled();
+  shortenTimeLimits();
+  await app.connection.cut();
+  vi.setSystemTime(new Date(2026, 4, 13, 8));
+  app.processor.root.runIntervals();
+  await new Promise((done) => setTimeout(done, 1.2 * timeLimits.answer));
+  await app.connection.restore();
+  await expectStored(app, expired);
+  expect(alerts(app)).toEqual(['Suscripción vencida.']);
 });
 
 test.each(['Horarios', 'Wallet_Suscripciones'])(

@@ -22,7 +22,7 @@ import {
 } from '../../vocabulary';
 import { expiryMark, ifPlanDecides, inactive, weekPath } from '../hours/storedDays';
 import { alert, ifEmpty, ifFilled, ifTrue, replaceAllWith } from '../shared/common';
-import { read, saveTogether } from '../shared/database';
+import { read, readAtOnce, saveTogether } from '../shared/database';
 import { remember } from '../shared/memory';
 import { formattedTime } from '../shared/values';
 
@@ -162,8 +162,13 @@ const takeEnd = [
   ifEmpty(remembered(memory.planDay), [goByPlanOnceADay], [ifTrue([now, '<=', end], [openClosedDays])]),
 ];
 
-/** For an app that stays open for weeks. */
-export const lookAfterPlanAgain = ifFilled(remembered(memory.planDay), [goByPlanOnceADay]);
+const lookAfterPlan = [ifFilled(remembered(memory.planDay), [goByPlanOnceADay])];
+
+/** For an app that stays open for weeks. A day that begins without a connection waits for the next one. */
+export const lookAfterPlanAgain = readAtOnce(expiryMark.path, {
+  successProcess: lookAfterPlan,
+  onNoData: lookAfterPlan,
+});
 
 /** From each start of an approved professional on, once it is known how they pay. */
 export const watchPlan = [
@@ -173,7 +178,7 @@ export const watchPlan = [
     { successProcess: takeEnd, onNoData: takeEnd },
   ),
   // Phones sleep on any page, and connect anew when they wake.
-  read({ path: expiryMark.path, atEachConnection: constant(true) }, { onEnd: [lookAfterPlanAgain] }),
+  read({ path: expiryMark.path, atEachConnection: constant(true) }, { onEnd: lookAfterPlan }),
 ];
 
 export const expiryProcesses = [switchHoursOff];
