@@ -116,7 +116,7 @@ test('an address that is taken, or too short a password, creates no account', as
   await app.press('Registro');
   for (const [email, password, message] of [
     ['activo@example.com', 'secreto1', 'Este correo ya está registrado'],
-    ['nora@example.com', 'corta', 'Revisa que el correo esté bien escrito'],
+    ['nora@example.com', 'corta', 'que el correo esté bien escrito'],
   ]) {
     app.notes.alerts.length = 0;
     await app.type(signUpFields.email, email);

@@ -115,7 +115,7 @@ export const signUp = [
           errorProcess: [
             alert(
               'func_szQMYdV53k3ABN1n6QbHhN',
-              'Revisa que el correo esté bien escrito, que la contraseña tenga al menos 6 caracteres y tu conexión.',
+              'Revisa tu conexión, que el correo esté bien escrito y que la contraseña tenga al menos 6 caracteres.',
               'No se pudo crear la cuenta',
             ),
             hideLoader('func_3Kwtf1zFMT87Qh2Zr4ZMvQ'),
