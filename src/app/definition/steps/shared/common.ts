@@ -199,7 +199,8 @@ const underWay = memory.underWay(thisRoute);
  * For a press that must not act again while it is being carried out, or waits for the connection.
  * The loader belongs among the steps. Each of their ends runs `allowAgain` or `giveUp`.
  */
-export const once = (...steps: Step[]) => ifFirst(underWay, steps, [say('Todavía se está enviando.')]);
+export const once = (...steps: Step[]) =>
+  ifFirst(underWay, steps, [say('Lo anterior todavía se está enviando.')]);
 
 export const allowAgain = forget(underWay);
 
