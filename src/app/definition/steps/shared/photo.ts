@@ -111,7 +111,7 @@ export const takePicture = (id: StepId, onTake: Step[]) =>
   step(id, 'takePhoto', undefined, {
     onTake,
     onRejectedPermissions: [
-      alert('No se pudo usar la cámara. Revisa su permiso en la configuración del teléfono.'),
+      alert('No se pudo usar la cámara. Revisa el permiso en la configuración del teléfono.'),
     ],
   });
 
