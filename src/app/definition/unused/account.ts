@@ -2,7 +2,7 @@ import { userBlock } from '../controlNames/account';
 import { pages } from '../names';
 import { processes } from '../processes';
 import { alert, change, hide, hideLoader, replaceAllWith, show } from '../steps/shared/common';
-import { keepInMember, remove, save } from '../steps/shared/database';
+import { follow, keepInMember, remove, save } from '../steps/shared/database';
 import { convert } from '../steps/shared/values';
 import {
   type Output,
@@ -131,6 +131,7 @@ export const unusedAccount = {
       error: [runProcess('func_rHVrD6xpKWSb8GCyz2owx8', processes.redirectUser)],
       success: [runProcess('func_d6r3ruN8D92mFfr74U5WhZ', processes.redirectUser2)],
     }),
+    follow('func_followedStatus', ['Solicitudes', userId, 'Status']),
     runProcess('func_x7qhDLqXRmnBJ79QHhQpfU', processes.updateIndex, { id: userId }),
     ...Object.entries(openings).map(([id, page]) => replaceAllWith(id as StepId, page)),
     replaceAllWith('func_4k71cQX3etTcCsGAsYyDNd', pages.registration, noPhotos),

@@ -160,6 +160,7 @@ const tellOfConfirmation = (id: StepId) =>
 export const unusedAppointments = {
   processes: [refreshAppointments, freeBookedHour],
   steps: [
+    convert('func_hourListOfCancelled', outputOf('func_hoursOfCancelled').value, 'object', 'arrayWithId'),
     save(
       'func_4iXwqkgX4AvJGMzmu3bHiB',
       ['Calificaciones pendientes', userId, 'Pendientes', appointment.at('key')],

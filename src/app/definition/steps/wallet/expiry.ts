@@ -8,6 +8,7 @@ import {
   erase,
   input,
   now,
+  optionalId,
   outputOf,
   processBody,
   remembered,
@@ -94,11 +95,14 @@ const advise = (words: string) => [
 ];
 const notOpened = advise('Tu horario sigue inactivo: no se pudo reactivar.');
 
-const storeRenewal = (days: Binding) =>
+const storeRenewal = optionalId((days: Binding) =>
   saveTogether(
     { writes: [erase([...weekPath, rowKey, 'Status'], { forEach: days }), erase(expiryMark.path)] },
     { onWaiting: [], errorProcess: notOpened },
-  );
+  ),
+);
+
+const openMarkedDays = storeRenewal('func_storeRenewal', daysToOpen.value);
 
 const week = outputOf('func_weekWithoutMark');
 const closedDays = outputOf('func_closedDaysWithoutMark');
@@ -106,8 +110,8 @@ const closedDays = outputOf('func_closedDaysWithoutMark');
 const openClosedDays = byMark('func_markOfDaysToOpen', {
   marked: [
     read(daysToOpen.id, weekPath, {
-      successProcess: [storeRenewal(daysToOpen.value)],
-      onNoData: [storeRenewal(daysToOpen.value)],
+      successProcess: [openMarkedDays],
+      onNoData: [openMarkedDays],
       errorProcess: notOpened,
     }),
   ],
