@@ -238,6 +238,20 @@ test('another payment mode brings its own card, which the former one leaves alon
   expect(cardTexts(app)[0]).toBe('Saldo Actual');
 });
 
+test('a wallet whose payment mode is not known stays as it is', async () => {
+  const app = await startWork({ now });
+  await app.settled();
+  await app.database.write(`../apps/${settings.appId}/members/${uid}/customData/Modalidad`, null);
+  await app.until(() => expect(app.processor.root.userInfo?.customData).not.toHaveProperty('Modalidad'));
+  await app.press('Suscripción');
+  await app.until(() => expect(cardTexts(app)[0]).toBe('Suscripción vigente'));
+  await app.loaded();
+  const opened = app.processor.root.getRoutingState();
+  app.processor.root.runIntervals();
+  await app.settled();
+  expect(app.processor.root.getRoutingState()).toEqual(opened);
+});
+
 test('a filter that cannot be read does not keep the rows of another', async () => {
   const app = await openWallet();
   await app.fault({ kind: 'read', match: 'Solicitud_Wallet' });

@@ -8,7 +8,6 @@ import {
   color,
   constant,
   control,
-  inOneText,
   input,
   type Output,
   outputOf,
@@ -33,7 +32,6 @@ import {
   ifNumber,
   ifProfileLoaded,
   ifTrue,
-  reload,
   replaceAllWith,
   say,
   setPageValue,
@@ -43,8 +41,8 @@ import {
 import { follow } from '../shared/database';
 import { removeSample } from '../shared/lists';
 import { remember } from '../shared/memory';
-import { reloadOnAnotherDay } from '../shared/newDay';
-import { convert, join, joined } from '../shared/values';
+import { reloadOnAnotherDay, reloadOnChange } from '../shared/newDay';
+import { convert, joined } from '../shared/values';
 import { followCurrency, noAmount, withLatestMoney } from './money';
 import { noDate } from './subscription';
 
@@ -255,20 +253,8 @@ const showWhatIsPaid = runProcess('func_b4Vies9a6qNMtcHLQLy85a', processes.showS
   Text_Saldo: control(card.balance),
 });
 
-const shownMode = outputOf('func_shownMode');
-
-/**
- * Nothing tells steps of a change in the profile, so they look for it. The page that
- * opens afresh follows only what its own card shows.
- */
-const reloadInAnotherMode = [
-  join(shownMode.id, [userData('Modalidad')]),
-  step(
-    'setInterval',
-    { time: text('2') },
-    { onDone: [ifTrue([inOneText(userData('Modalidad')), '!=', shownMode.value], [reload()])] },
-  ),
-];
+/** The page that opens afresh follows only what its own card shows. */
+const reloadInAnotherMode = reloadOnChange(outputOf('func_shownMode'), userData('Modalidad'), '2');
 
 /** Runs whenever the wallet comes to the front. */
 export const followWallet = [
