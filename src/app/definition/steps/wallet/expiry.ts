@@ -155,9 +155,8 @@ const goByPlan = ifPlanDecides(
 );
 
 /** On the next day at the soonest: the end alone must not interrupt anybody's work. */
-const goByPlanOnceADay = remember(memory.planDay, formattedTime('func_dayOfPlan', now, 'YYYY-MM-DD'), {
-  onChanged: [goByPlan],
-});
+const today = formattedTime('func_dayOfPlan', now, 'YYYY-MM-DD');
+const goByPlanOnceADay = remember(memory.planDay, today, { onChanged: [goByPlan] });
 
 const plan = outputOf('func_endOfPlan');
 
@@ -169,10 +168,12 @@ const takeEnd = [
 const lookAfterPlan = [ifFilled(remembered(memory.planDay), [goByPlanOnceADay])];
 
 /** For an app that stays open for weeks. A day that begins without a connection waits for the next one. */
-export const lookAfterPlanAgain = readAtOnce(expiryMark.path, {
-  successProcess: lookAfterPlan,
-  onNoData: lookAfterPlan,
-});
+export const lookAfterPlanAgain = ifFilled(remembered(memory.planDay), [
+  ifTrue(
+    [remembered(memory.planDay), '!=', today],
+    [readAtOnce(expiryMark.path, { successProcess: lookAfterPlan, onNoData: lookAfterPlan })],
+  ),
+]);
 
 /** From each start of an approved professional on, once it is known how they pay. */
 export const watchPlan = [
