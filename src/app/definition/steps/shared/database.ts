@@ -33,7 +33,6 @@ interface Query {
   needsConnection?: Binding;
   howeverLate?: Binding;
   timeToRefresh?: Binding;
-  shouldUpdateDbCache?: Binding;
 }
 
 const asQuery = (query: PathParts | Query): Query => (Array.isArray(query) ? { path: query } : query);
