@@ -62,7 +62,8 @@ export async function startPhone({
   return { phone, peer: peerOf(url), read, backendUrl: url };
 }
 
-async function signIn(phone: Phone, email: string): Promise<void> {
+/** From the welcome page on. */
+export async function signIn(phone: Phone, email: string): Promise<void> {
   await phone.tap('Inicio sesión');
   await phone.type('Correo electrónico', email);
   await phone.type('Contraseña', password);

@@ -1,9 +1,7 @@
 import { expect, test } from 'vitest';
-import { password } from '../../../local-backend/demo';
 import { playLibraries } from '../modules/libraries';
 import type { Play } from '../modules/play';
-import type { Phone } from '../phone';
-import { startPhone } from '../start';
+import { signIn, startPhone } from '../start';
 
 type Done = (errors: { message: string }[]) => void;
 
@@ -22,14 +20,6 @@ function breakable() {
   return { broken, modules };
 }
 
-async function signIn(phone: Phone, email: string) {
-  await phone.tap('Inicio sesión');
-  await phone.type('Correo electrónico', email);
-  await phone.type('Contraseña', password);
-  await phone.tap('Entrar');
-  await phone.see('Esta Semana');
-}
-
 test('on a phone that has become full one can sign in, and hears nothing of the former member', async () => {
   const { broken, modules } = breakable();
   const expectedFaults = [/Something of the former member/];
@@ -40,6 +30,7 @@ test('on a phone that has become full one can sign in, and hears nothing of the 
   await phone.tap('Cerrar sesión');
   await phone.tap('SALIR');
   await signIn(phone, 'activo@example.com');
+  await phone.see('Esta Semana');
   await peer.chat('porcentaje@example.com', '¿Mañana?');
   await phone.settle();
   expect(phone.device.notifications).toEqual([]);
