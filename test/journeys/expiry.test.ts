@@ -94,6 +94,30 @@ test.each([
   await expectStored(await before.restart(), running, uid);
 });
 
+test('days open after a payment, and close after the end, whatever others have made of the mark', async () => {
+  const expectSilent = async (app: TestApp) => {
+    await app.settled();
+    expect(alerts(app)).toEqual([]);
+  };
+  const ended = await startExpired();
+  await ended.peer.processRecharge();
+  await expectStored(ended, running);
+  await ended.database.write('Horarios/demo-activo/Horarios', expired.days);
+  await ended.database.write('Wallet_Suscripciones/demo-activo/Status', 'Activo');
+  const paid = await ended.restart();
+  await expectStored(paid, { ...running, mark: 'Activo' });
+  await expectSilent(paid);
+
+  await paid.peer.expirePlan();
+  await paid.database.write('Wallet_Suscripciones/demo-activo/Status', 'Vencido');
+  await paid.database.write('Horarios/demo-activo/Horarios/0', null);
+  const again = await paid.restart();
+  await again.until(() => expect(alerts(again)).toEqual(['Suscripción vencida.']));
+  const { 0: _, ...week } = expired.days;
+  await expectStored(again, { days: week, mark: 'Vencido' });
+  await expectSilent(await again.restart());
+});
+
 test('saving the hours of such a day opens it', async () => {
   const app = await startWork();
   await app.settled();
@@ -126,6 +150,39 @@ test.each([
   vi.setSystemTime(new Date(2026, 4, 13, 8));
   await wake();
   await expectStored(app, after);
+});
+
+test.each([
+  { week: 'open', start: startWork, before: running },
+  { week: 'closed', start: startExpired, before: expired },
+])('whoever changed to a balance while the phone slept can be booked, with the days $week', async (night) => {
+  const app = await night.start({ now: new Date(2026, 4, 12, 18) });
+  await app.settled();
+  await app.connection.cut();
+  await app.peer.expirePlan();
+  await setMode(app, 'demo-activo', 'Porcentaje');
+  expect(await stored(app)).toEqual(night.before);
+  vi.setSystemTime(new Date(2026, 4, 13, 8));
+  // Without the profile the day is left to the next connection.
+  await app.fault({ kind: 'read', match: `projects/${settings.projectId}/apps` });
+  await app.connection.restore();
+  await app.settled();
+  expect(await stored(app)).toEqual(night.before);
+  await app.noFaults();
+  await app.connection.cut();
+  await app.connection.restore();
+  await expectStored(app, running);
+});
+
+test('a wallet that stays in front over midnight looks after the plan as well', async () => {
+  const app = await startWork({ now: new Date(2026, 4, 12, 18) });
+  await app.press('Suscripción');
+  await app.until(() => expect(app.openPages()).toEqual(['wallet']));
+  await app.loaded();
+  await app.peer.expirePlan();
+  vi.setSystemTime(new Date(2026, 4, 13, 0, 1));
+  app.processor.root.runIntervals();
+  await expectStored(app, expired);
 });
 
 test('a day that begins without a connection is looked after once there is one, and nobody is alarmed', async () => {

@@ -42,8 +42,7 @@ export const memory = {
   dashboardAskedFor: one('dashboardAskedFor'),
 
   // Wallet
-  /** When the plan ends, and the day on which that was looked after last. */
-  endOfPlan: one('endOfPlan'),
+  /** The day on which the end of the plan was looked after last. */
   planDay: one('planDay'),
   /** By route: the filter that the list stands for, and whether it was chosen by a press. */
   walletFilter: each('walletFilter'),

@@ -26,8 +26,8 @@ export const expiryMark = { path: ['Wallet_Suscripciones', userId, 'Status'], va
 export const inactive = text('Inactivo');
 
 /** Only a plan closes days: in another mode, or one that isn't known, a mark is left from before. */
-export const ifPlanDecides = (then: Step[], otherwise?: Step[]) =>
-  ifTrue([userData('Modalidad'), '===', text('Suscripcion')], then, otherwise);
+export const ifPlanDecides = (then: Step[], otherwise?: Step[], mode = userData('Modalidad')) =>
+  ifTrue([mode, '===', text('Suscripcion')], then, otherwise);
 
 interface Saving {
   /** Of the step that reads the mark, and of the one that writes. */

@@ -8,6 +8,7 @@ import {
   erase,
   input,
   now,
+  type Output,
   optionalId,
   outputOf,
   processBody,
@@ -18,7 +19,9 @@ import {
   type Step,
   type StepId,
   step,
+  text,
   userId,
+  type Write,
   write,
 } from '../../vocabulary';
 import { expiryMark, ifPlanDecides, inactive, weekPath } from '../hours/storedDays';
@@ -45,6 +48,22 @@ function byMark(
     errorProcess: unknown,
   });
 }
+
+/** Runs the steps where the status of any stored day compares so with that of a closed one. */
+const ifAnyDay = (week: Output, found: Output, is: '==' | '!=', then: Step[]) =>
+  read(week.id, weekPath, {
+    successProcess: [
+      step(
+        found.id,
+        'collectionFilter',
+        { collection: week.value },
+        {
+          onIteration: [ifTrue([found.at('item.Status'), is, inactive], [result(constant(true))])],
+          onDone: [ifFilled(found.value, then)],
+        },
+      ),
+    ],
+  });
 
 // Closing
 
@@ -95,17 +114,16 @@ const advise = (words: string) => [
 ];
 const notOpened = advise('Tu horario sigue inactivo: no se pudo reactivar.');
 
-const storeRenewal = optionalId((days: Binding) =>
+const storeRenewal = optionalId((days: Binding, ...more: Write[]) =>
   saveTogether(
-    { writes: [erase([...weekPath, rowKey, 'Status'], { forEach: days }), erase(expiryMark.path)] },
+    { writes: [erase([...weekPath, rowKey, 'Status'], { forEach: days }), ...more] },
     { onWaiting: [], errorProcess: notOpened },
   ),
 );
 
-const openMarkedDays = storeRenewal('func_storeRenewal', daysToOpen.value);
+const openMarkedDays = storeRenewal('func_storeRenewal', daysToOpen.value, erase(expiryMark.path));
 
 const week = outputOf('func_weekWithoutMark');
-const closedDays = outputOf('func_closedDaysWithoutMark');
 
 const openClosedDays = byMark('func_markOfDaysToOpen', {
   marked: [
@@ -116,74 +134,96 @@ const openClosedDays = byMark('func_markOfDaysToOpen', {
     }),
   ],
   unmarked: [
-    read(week.id, weekPath, {
-      successProcess: [
-        step(
-          closedDays.id,
-          'collectionFilter',
-          { collection: week.value },
-          {
-            onIteration: [ifTrue([closedDays.at('item.Status'), '===', inactive], [result(constant(true))])],
-            onDone: [ifFilled(closedDays.value, [storeRenewal(week.value)])],
-          },
-        ),
-      ],
-    }),
+    // Another app may have put a value of its own in the mark's place, which only that app may erase.
+    ifAnyDay(week, outputOf('func_closedDaysWithoutMark'), '==', [storeRenewal(week.value)]),
   ],
   unknown: advise('No pudimos consultar tu horario. Si estaba inactivo, no se pudo reactivar.'),
 });
 
 // Watching
 
-const end = remembered(memory.endOfPlan);
+const profile = outputOf('func_profileOfPlan');
+const end = outputOf('func_presentEndOfPlan');
+const endPath = ['Wallet_Suscripcion_Activa', userId, 'Fecha_Fin'];
 
 /** An end that is no time passes neither comparison. */
-const goByPlan = ifPlanDecides(
-  [
-    ifTrue([now, '<=', end], [openClosedDays]),
-    ifTrue(
-      [now, '>', end],
-      [
-        byMark('func_markOfEndedPlan', {
-          // A phone that has slept knows the present end only once the mark has been answered.
-          unmarked: [ifTrue([now, '>', end], [closeDays])],
-        }),
-      ],
-    ),
-  ],
-  [openClosedDays],
-);
+const goByPlan = [
+  ifPlanDecides(
+    [
+      ifTrue([now, '<=', end.value], [openClosedDays]),
+      ifTrue(
+        [now, '>', end.value],
+        [
+          byMark('func_markOfEndedPlan', {
+            // Earlier versions opened the days and left the mark.
+            marked: [
+              ifAnyDay(outputOf('func_weekOfEndedPlan'), outputOf('func_openDaysOfEndedPlan'), '!=', [
+                closeDays,
+              ]),
+            ],
+            unmarked: [closeDays],
+          }),
+        ],
+      ),
+    ],
+    [openClosedDays],
+    profile.at('customData.Modalidad'),
+  ),
+];
 
 /** On the next day at the soonest: the end alone must not interrupt anybody's work. */
 const today = formattedTime('func_dayOfPlan', now, 'YYYY-MM-DD');
-const goByPlanOnceADay = remember(memory.planDay, today, { onChanged: [goByPlan] });
+
+/** The day doesn't count as looked after: the next connection tries again. */
+const tryLater = [remember(memory.planDay, text('unknown'))];
+
+/** Mode and end are read anew: after a night without a connection the app knows those of the day before. */
+const lookAfterPlan = [
+  remember(memory.planDay, today, {
+    onChanged: [
+      step(
+        profile.id,
+        'getDataFromOtherUser',
+        { userId },
+        {
+          successProcess: [
+            read(end.id, endPath, {
+              successProcess: goByPlan,
+              onNoData: goByPlan,
+              errorProcess: tryLater,
+            }),
+          ],
+          errorProcess: tryLater,
+        },
+      ),
+    ],
+  }),
+];
 
 const plan = outputOf('func_endOfPlan');
 
-const takeEnd = [
-  remember(memory.endOfPlan, plan.value),
-  ifEmpty(remembered(memory.planDay), [goByPlanOnceADay], [ifTrue([now, '<=', end], [openClosedDays])]),
+const followEnd = [
+  ifEmpty(remembered(memory.planDay), lookAfterPlan, [ifTrue([now, '<=', plan.value], [openClosedDays])]),
 ];
 
-const lookAfterPlan = [ifFilled(remembered(memory.planDay), [goByPlanOnceADay])];
+/** The mark's answer comes after those that a new connection brings of all that is followed. */
+const lookAgain = [ifFilled(remembered(memory.planDay), lookAfterPlan)];
+const onceUpToDate = { successProcess: lookAgain, onNoData: lookAgain };
 
 /** For an app that stays open for weeks. A day that begins without a connection waits for the next one. */
 export const lookAfterPlanAgain = ifFilled(remembered(memory.planDay), [
-  ifTrue(
-    [remembered(memory.planDay), '!=', today],
-    [readAtOnce(expiryMark.path, { successProcess: lookAfterPlan, onNoData: lookAfterPlan })],
-  ),
+  ifTrue([remembered(memory.planDay), '!=', today], [readAtOnce(expiryMark.path, onceUpToDate)]),
 ]);
 
 /** From each start of an approved professional on, once it is known how they pay. */
 export const watchPlan = [
   read(
     plan.id,
-    { path: ['Wallet_Suscripcion_Activa', userId, 'Fecha_Fin'], untilSignOut: constant(true) },
-    { successProcess: takeEnd, onNoData: takeEnd },
+    { path: endPath, untilSignOut: constant(true) },
+    { successProcess: followEnd, onNoData: followEnd },
   ),
   // Phones sleep on any page, and connect anew when they wake.
-  read({ path: expiryMark.path, atEachConnection: constant(true) }, { onEnd: lookAfterPlan }),
+  read({ path: expiryMark.path, atEachConnection: constant(true) }, onceUpToDate),
 ];
 
 export const expiryProcesses = [switchHoursOff];

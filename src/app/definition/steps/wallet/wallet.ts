@@ -43,6 +43,7 @@ import { removeSample } from '../shared/lists';
 import { remember } from '../shared/memory';
 import { reloadOnAnotherDay, reloadOnChange } from '../shared/newDay';
 import { convert, joined } from '../shared/values';
+import { lookAfterPlanAgain } from './expiry';
 import { followCurrency, noAmount, withLatestMoney } from './money';
 import { noDate } from './subscription';
 
@@ -285,6 +286,7 @@ export const followWallet = [
     ],
     isNotLoggedIn: [hideLoader('func_dmkvzcqdHkpakZYwpkzDcC')],
   }),
+  lookAfterPlanAgain,
 ];
 
 // A tapped message
