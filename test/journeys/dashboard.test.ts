@@ -246,14 +246,12 @@ test.each<{ email: string; opens: PageName[] }>([
 test.each([
   { who: 'porcentaje', path: 'Wallet/demo-porcentaje/Saldo_Disponible', enough: 6, tooLittle: 5 },
   { who: 'activo', path: 'Wallet_Suscripcion_Activa/demo-activo/Fecha_Fin', enough: 4e12, tooLittle: 1 },
-])('$who sees the banner only when what was paid has run out', async ({ who, path, enough, tooLittle }) => {
+])('$who sees the banner only while what was paid has run out', async ({ who, path, enough, tooLittle }) => {
   const app = await startApp({ signedInAs: `${who}@example.com` });
   await app.until(() => expect(app.openPages()).toEqual(['dashboard']));
   // An ended plan comes last: at the start it would open the wallet.
   for (const value of [null, enough, tooLittle]) {
     await app.database.write(path, value);
-    await app.settled();
-    await app.fire({ id: pages.dashboard }, 'onLoad');
     await app.until(() => expect(app.texts().includes('¡Activar suscripción!')).toBe(value !== enough));
   }
 });

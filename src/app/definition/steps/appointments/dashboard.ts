@@ -35,7 +35,7 @@ import {
   showLoader,
   whenProfileLoaded,
 } from '../shared/common';
-import { follow, read } from '../shared/database';
+import { follow } from '../shared/database';
 import { removeRows } from '../shared/lists';
 import { forget, remember } from '../shared/memory';
 import { reloadOnAnotherDay } from '../shared/newDay';
@@ -199,19 +199,19 @@ const offerNothing = runProcess('func_3TW8PPEZfdiShwaPNUzVAm', processes.hideSub
   Value: constant(true),
 });
 
-const offerIfNoPlanRuns = read(subscriptionEnd.id, ['Wallet_Suscripcion_Activa', userId, 'Fecha_Fin'], {
+const offerIfNoPlanRuns = follow(subscriptionEnd.id, ['Wallet_Suscripcion_Activa', userId, 'Fecha_Fin'], {
   successProcess: [ifTrue([subscriptionEnd.value, '>', now], [offerNothing], [offerSubscription])],
   onNoData: [offerSubscription],
 });
 
 const balance = outputOf('func_balanceForBanner');
 
-const offerIfBalanceIsLow = read(balance.id, ['Wallet', userId, 'Saldo_Disponible'], {
+const offerIfBalanceIsLow = follow(balance.id, ['Wallet', userId, 'Saldo_Disponible'], {
   successProcess: [ifTrue([balance.value, '<=', text('5')], [offerSubscription], [offerNothing])],
   onNoData: [offerSubscription],
 });
 
-/** Quietly: an answer that does not come leaves the banner as it is. */
+/** Followed, so that a payment counts at once. Quietly: an answer that does not come leaves the banner as it is. */
 const offerSubscriptionIfDue = whenProfileLoaded([
   ifTrue([userData('Modalidad'), '==', text('Porcentaje')], [offerIfBalanceIsLow], [offerIfNoPlanRuns]),
 ]);
