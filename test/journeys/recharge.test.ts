@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { accounts, noReceipt, plainLogos, recharge } from '../../src/app/definition/controlNames/wallet';
 import { pages } from '../../src/app/definition/names';
 import { waitingNotice } from '../../src/engine/functions/waiting';
+import { timeLimits } from '../../src/platform/timeLimits';
 import { settings } from '../../src/settings';
 import { picture, startWork, type TestApp } from '../driver';
 import { shortenTimeLimits } from '../timeLimits';
@@ -187,6 +188,25 @@ test('offers that could not be loaded can be asked for again', async () => {
   expect(app.property(recharge.receiptNumber)).toBe('00254');
 });
 
+test('a page that was opened without a connection asks once, and fills when the line is back', async () => {
+  const app = await openRecharge();
+  await backToWallet(app);
+  await app.loaded();
+  shortenTimeLimits();
+  await app.connection.cut();
+  await app.press('Recargar');
+  await app.until(() => expect(app.question()).toBeTruthy());
+  app.answer('Cerrar');
+  await new Promise((done) => setTimeout(done, 1.5 * timeLimits.answer));
+  expect([app.question(), app.isLoading(), app.texts().includes('Trimestral')]).toEqual([
+    undefined,
+    false,
+    false,
+  ]);
+  await app.connection.restore();
+  await app.until(() => expect(app.texts()).toEqual(expect.arrayContaining(['Trimestral', '5500000000'])));
+});
+
 test('after a failed read no account stands to pay to, and the next attempt shows the present one', async () => {
   const app = await openRecharge();
   const numbers = () =>
@@ -216,6 +236,8 @@ test('an account that is corrected shows at once, and another currency from the 
   await app.database.write('Configuraciones/0/Cuenta_Logo_Banco', null);
   await app.database.write('Configuraciones/0/Cuenta_Numero_Banco', '4321');
   await app.until(() => expect(app.property(accounts.Cuenta_Numero_Banco, 'text')).toBe('4321'));
+  await app.database.write('Configuraciones/0/Cuenta_Nombre_Billetera', null);
+  await app.until(() => expect(app.property(accounts.Cuenta_Nombre_Billetera, 'text')).toBe('--'));
   // Another bank's logo would be as wrong as its number.
   expect(app.property(accounts.Cuenta_Logo_Banco, 'src')).toEqual(plainLogos.Cuenta_Logo_Banco);
   expect([app.property(recharge.receiptNumber), marked(app)]).toEqual(['00254', ['Trimestral']]);

@@ -64,8 +64,9 @@ export const getFromDatabaseFunction =
       return;
     }
     if (request.howeverLate) {
+      const connection = request.needsConnection ? ensureConnection(database) : Promise.resolve();
       const answer = query.once('value');
-      withTimeLimit('answer', answer).catch(onError);
+      connection.then(() => withTimeLimit('answer', answer)).catch(onError);
       answer.then(onAnswer, () => {});
       return;
     }

@@ -119,6 +119,8 @@ const readOffers = processBody(processes.subscriptionOffers, [
         onOffer.id,
         {
           path: ['Wallet_Suscripciones'],
+          // As the accounts do: the one question that stands for both goes with either answer.
+          howeverLate: constant(true),
           orderBy: text('Modalidad_Status'),
           // Such as "SuscripcionActivo"
           filter: joined(
@@ -176,8 +178,14 @@ type Detail = keyof typeof accounts;
 
 const settings = outputOf('func_w3d4aUDsTdHZKzommnYMi2');
 
+const nothing = text('--');
+
 const show = optionalId((detail: Detail, path: 'text' | 'src') =>
-  change(input(detail), path, settings.at(detail)),
+  change(
+    input(detail),
+    path,
+    computed(ifEmpty(settings.at(detail), [result(nothing)], [result(settings.at(detail))])),
+  ),
 );
 
 const showLogo = (detail: keyof typeof plainLogos, id?: StepId) =>
@@ -195,7 +203,7 @@ const blankAccounts = (
     'Cuenta_Numero_Billetera',
     'Cuenta_Nombre_Billetera',
   ] as const
-).map((detail) => change(input(detail), 'text', text('--')));
+).map((detail) => change(input(detail), 'text', nothing));
 
 const noAccounts = 'No pudimos cargar las cuentas para transferir.';
 
