@@ -30,6 +30,25 @@ test.each<{ status: string | null; opens: PageName; told?: string }>([
   expect(app.notes.alerts.map(({ title }) => title)).toEqual(change.told ? [change.told] : []);
 });
 
+test.each([
+  { status: 'pendiente', opens: 'underReview' },
+  { status: 'eliminar', opens: 'accountDeletion' },
+])('the status $status also ends the work of whoever is confirming an appointment', async (change) => {
+  const { app, ids, open } = await openDashboard();
+  open('appointment', ids('Programada')[0]);
+  await app.until(() => expect(app.texts()).toContain('Confirmar cita'));
+  await app.loaded();
+  await app.fault({ kind: 'write', match: '', mode: 'hold' });
+  const press = app.press('Confirmar cita');
+  await app.until(async () => expect(await app.heldRequests()).toBe(1));
+  await app.database.write('Solicitudes/demo-activo/Status', change.status);
+  await app.settled();
+  await app.noFaults();
+  await press;
+  await app.until(() => expect(app.openPages()).toEqual([change.opens]));
+  await app.loaded();
+});
+
 test('an approval that was taken back and given again leads back to work, and into the search', async () => {
   const app = await startWork();
   await app.database.write('Solicitudes/demo-activo/Status', 'pendiente');

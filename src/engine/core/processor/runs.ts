@@ -139,6 +139,8 @@ export function buildRuns({ getRoutingState, getFlattedControls, getSession, ...
         return controls?.get(controlId)?.control;
       },
       openPage: (open) => {
+        // All but the one run that everybody shares.
+        if (place.session) place.visit ??= getTop();
         opener = place;
         try {
           open();
@@ -163,8 +165,10 @@ export function buildRuns({ getRoutingState, getFlattedControls, getSession, ...
 
   const runs: Runs = {
     begin: (start) => {
-      const visit = 'controlId' in start ? findVisit(start.controlId) : getTop();
-      const place = { order: ++count, visit, session: getSession() };
+      const place: Place = { order: ++count, session: getSession() };
+      // Nobody on the open page has asked for an answer: it is at home on every page, until it opens one itself.
+      if (start.cause !== 'answer')
+        place.visit = 'controlId' in start ? findVisit(start.controlId) : getTop();
       if (start.cause === 'message') tappedMessage = place;
       if (start.cause === 'press') tappedMessage = undefined;
       return buildRun(place);
