@@ -58,6 +58,22 @@ test('an approval that was taken back and given again leads back to work, and in
   await app.until(async () => expect(await isFound(app)).toBe(true));
 });
 
+test('whoever withdraws a deletion is found, also if the index removes them only then', async () => {
+  const app = await startApp({
+    signedInAs: 'eliminar@example.com',
+    faults: [{ kind: 'callable', match: 'executeAppProcess', mode: 'hold', times: 1 }],
+  });
+  const found = async () => (await app.searchIndex())['demo-eliminar']?.Nombre;
+  await app.until(async () => expect(await app.heldRequests()).toBe(1));
+  await app.until(() => expect(app.openPages()).toEqual(['accountDeletion']));
+  await withdrawDeletion(app);
+  await app.until(async () => expect(await found()).toBeTruthy());
+  // Tells the later entry from this one.
+  await app.database.write('Solicitudes/demo-eliminar/Nombre', 'Later');
+  await app.noFaults();
+  await app.until(async () => expect(await found()).toBe('Later'));
+});
+
 test('an approval that is taken back while the hours are awaited opens no workplace', async () => {
   const app = await openDeletion();
   const setStatus = (status: string) => app.database.write('Solicitudes/demo-eliminar/Status', status);

@@ -148,8 +148,14 @@ const openPageForStatus = byValue(status.value, {
 
 /** Before the page opens, since the status may change again until then. */
 const noteStatus = remember(memory.accountStatus, status.value, {
-  // Clients find whoever is approved, and nobody else.
-  onChanged: [ifTrue([status.value, '==', text('activo')], [updateSearchIndex()], [leaveSearchIndex()])],
+  // Clients find whoever is approved, and nobody else. The index may answer the removal after the next approval.
+  onChanged: [
+    ifTrue(
+      [status.value, '==', text('activo')],
+      [updateSearchIndex()],
+      [leaveSearchIndex(ifStillApproved([updateSearchIndex()]))],
+    ),
+  ],
 });
 
 /** In a new session, and after each change of the status. What is to be caught up on may wait for the profile. */
