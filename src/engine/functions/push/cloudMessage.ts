@@ -67,6 +67,10 @@ interface Sending {
   onFailure(error: unknown): unknown;
 }
 
+/** The callables' client sends what is absent as null, and the push service refuses a picture's address that is null. */
+const withoutAbsent = (request: CloudMessageRequest): CloudMessageRequest =>
+  JSON.parse(JSON.stringify(request, (_, value) => value ?? undefined));
+
 /** Ends once the request is on its way: the steps after it don't wait for the reply. */
 export async function sendCloudMessage(call: Call, { label, checks, message, ...answers }: Sending) {
   const { entryVars, processor, controlCallerId, lastFunctionsOutputs, itemContext, trackWork } = call;
@@ -99,7 +103,7 @@ export async function sendCloudMessage(call: Call, { label, checks, message, ...
     ...message,
   };
   const sending = cloudFunctions
-    .generateCloudMessage(processor.root.firebase.functions())(request)
+    .generateCloudMessage(processor.root.firebase.functions())(withoutAbsent(request))
     .then((reply) => answers.onReply(valueIsRecord(reply) ? reply : {}), answers.onFailure);
   trackWork?.(sending);
 }

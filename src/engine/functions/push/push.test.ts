@@ -54,7 +54,7 @@ const strike = (fault: Fault) =>
 const targetAppId = {
   appId,
   appProcessId: 'openChat',
-  appProcessParams: { 'id profesional': { source: 'currentUserId' } },
+  appProcessParams: { 'id profesional': { source: 'currentUserId' }, absent: { source: 'self' } },
 };
 const target = { targetAppId, targetUserUid: 'demo-activo' };
 const request = { projectId, appId, appProcessId: 'openChat', targetUserUid: 'demo-activo' };
@@ -83,11 +83,14 @@ test.each<[type: FunctionType, inputs: object, outcome: Outcome, message: object
   [triggerAppProcess, target, ['success'], { ...request, displayNotification: false, sendToAll: false }],
 ])('%o reaches the user with the values of the sending device', async (type, inputs, outcome, message) => {
   expect(await engine.call(type, { ...inputs })).toEqual({ outcomes: [outcome], alerts: [] });
-  expect(await lastMessage()).toMatchObject({
+  const sent = await lastMessage();
+  expect(sent).toMatchObject({
     ...message,
     devices: 1,
     appProcessParams: { 'id profesional': 'demo-activo' },
   });
+  // The push service refuses a message in which a picture's address is null.
+  expect(JSON.stringify(sent)).not.toContain('null');
 });
 
 const push = { ...target, title: 'Aviso', body: 'Hola' };
