@@ -32,10 +32,15 @@ function requireAdministrator(store: Store, { projectId }: App, uid: string): vo
   if (!isAdministrator(store, projectId, uid)) throw failure('PERMISSION_DENIED', 'Only for administrators');
 }
 
-/** The app in which the caller's member record is written. One in the administrators' app would make him one. */
+const openApps = [settings.appId, settings.clientAppId];
+
+/**
+ * The app in which the caller's member record is written. One in the administrators' app would make him one,
+ * so any app that isn't known to be open is closed: a function that lacks the real ids then lets nobody in.
+ */
 function appToJoin(data: Data, uid: string, store: Store): App {
   const app = appOf(data);
-  if (app.appId === settings.adminAppId) requireAdministrator(store, app, uid);
+  if (!openApps.includes(app.appId)) requireAdministrator(store, app, uid);
   return app;
 }
 
@@ -78,7 +83,13 @@ const callables: Record<string, Callable> = {
     return { success: true };
   },
 
-  /** Anybody may call on all administrators; only they write to all users of another app. */
+  /**
+   * Anybody may call on all administrators; only they write to all users of another app.
+   *
+   * A real function has to answer `success: true` once the message has gone out to one device. After any
+   * other answer the app sends it again and again, for a day, also to the devices that have it. And it has
+   * to delete the tokens that Cloud Messaging calls unregistered.
+   */
   generateCloudMessage: (data, caller, { push, store }) => {
     const request = { ...data, ...appOf(data) } as unknown as MessageRequest;
     if (!request.targetUserUid && !request.targetUserEmail && !request.sendToAll) {

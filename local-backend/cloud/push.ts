@@ -30,7 +30,10 @@ export class Push {
 
   constructor(private readonly store: Store) {}
 
-  /** A device belongs to the member who registered last; nobody else gets messages on it. */
+  /**
+   * A device belongs to the member who registered last; nobody else gets messages on it. A real function
+   * needn't look through the other members for that: this app deletes its token at each sign-out.
+   */
   register(app: App, uid: string, token: string): void {
     const members = this.store.get(...membersOf(app));
     const others = isBranch(members) ? Object.keys(members) : [];

@@ -24,6 +24,8 @@ const indexed = (uid: string): Path => ['searchIndex', 'Profesionistas', uid];
 /**
  * The four app processes that run on the server. They keep the clients' search
  * for professionals up to date; here the index is a node beside the database.
+ * In a real search service the index is called `Profesionistas`, and the key of an
+ * entry is the professional's uid. This app asks only for the first and the third.
  */
 export const serverProcesses: Record<
   string,
