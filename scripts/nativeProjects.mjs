@@ -16,7 +16,7 @@ import { parseEnv } from 'node:util';
 import { root } from './tools.mjs';
 
 /**
- * Makes the bundles and the native projects the README's way, from a copy of `.env.example`:
+ * Makes the bundles and the native projects as docs/own-project.md says, from a copy of `.env.example`:
  * as it is, with all optional libraries, and for a Firebase project. Then checks what they hold.
  */
 
