@@ -1,3 +1,4 @@
+import './signInOutages';
 import { deleteApp, type FirebaseOptions, initializeApp } from 'firebase/app';
 import {
   beforeAuthStateChanged,

@@ -1,11 +1,15 @@
 import { expect, test } from 'vitest';
+import type { Fault } from '../../../local-backend/faults';
 import { startPhone } from '../start';
 
 test('a professional stays signed in over a restart, and signed out over the next', async () => {
-  const { phone } = await startPhone({ signedInAs: 'activo@example.com' });
+  const { phone, backendUrl } = await startPhone({ signedInAs: 'activo@example.com' });
   await phone.see('Esta Semana');
 
   phone.close();
+  // The sign-in service may have a bad moment just then.
+  const fault: Fault = { kind: 'auth', match: 'lookup', mode: 'refuse', times: 1 };
+  await fetch(`${backendUrl}/faults`, { method: 'POST', body: JSON.stringify(fault) });
   await phone.open();
   await phone.tap('Abrir el menú');
   await phone.see('activo@example.com');
