@@ -26,6 +26,7 @@ function startDevice({
   isSignedIn = true,
   keyValueStore = buildMemoryStore(),
   openPage = undefined as string | undefined,
+  tellFirstTap = (_tap: (data: UnknownRecord) => void) => {},
 } = {}) {
   const deleteToken = vi.fn(() => new Promise(() => {}));
   const shown: ShownNotification[] = [];
@@ -76,6 +77,7 @@ function startDevice({
       show: async (notification) => void shown.push(notification),
       onOpened: (listener) => {
         device.tap = listener;
+        tellFirstTap(listener);
         return () => {};
       },
     } as Partial<Notifications> as Notifications,
@@ -179,6 +181,22 @@ test('drawn anew with a page open, the app runs kept and tapped messages at once
   device.tap({ ...target, appProcessId: 'openChat', appProcessParams: { 'id cliente': 'Luis' } });
   await settle();
   expect(seen).toEqual(['Rosa', 'Luis']);
+});
+
+test.each<[when: string, soon: (tell: () => void) => void]>([
+  ['at once', (tell) => tell()],
+  ['a moment later', queueMicrotask],
+])('drawn anew by a tap that it hears of %s, the app drops what was kept', async (_when, soon) => {
+  const keyValueStore = buildMemoryStore();
+  await buildBackgroundMessageHandler(keyValueStore, target)(message({}));
+  const tapped = { ...target, appProcessId: 'openChat', appProcessParams: { 'id cliente': 'Luis' } };
+  const { seen, getPendingId } = startDevice({
+    keyValueStore,
+    openPage: 'home',
+    tellFirstTap: (tap) => soon(() => tap(tapped)),
+  });
+  await settle();
+  expect([seen, await getPendingId()]).toEqual([['Luis'], null]);
 });
 
 test('while nobody is signed in no message is shown or run, neither a kept nor a tapped one', async () => {

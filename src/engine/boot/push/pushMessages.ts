@@ -72,9 +72,11 @@ export function followPushMessages({
     });
   };
 
-  const takePending = async (): Promise<void> => {
+  let taps = 0;
+  const takePending = async (tapsBefore: number): Promise<void> => {
     const params = await pending.getMessagePushNotification();
-    if (!params || isStopped) return;
+    // A tap that has brought the app to the front may be heard only now.
+    if (!params || isStopped || taps > tapsBefore) return;
     const process = findPushProcess(params, target);
     if (process) run(process);
     await pending.removeMessagePushNotification();
@@ -82,11 +84,13 @@ export function followPushMessages({
   // One look at a time: two at once would both find the process.
   let taking = Promise.resolve();
   const runPending = (): void => {
-    taking = taking.then(takePending);
+    const tapsBefore = taps;
+    taking = taking.then(() => takePending(tapsBefore));
   };
 
   /** What was kept is often the same message, and its page would cover the one that the user wants. */
   const runTapped = (process: PushProcess): void => {
+    taps++;
     taking = taking.then(pending.removeMessagePushNotification);
     run(process);
   };
