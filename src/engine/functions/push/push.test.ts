@@ -34,8 +34,9 @@ const notifications = { requestPermission: async () => {} } as never;
 const backend = await startBackend({ port: 0 });
 const engine = await startEngine({ backendUrl: backend.url, messaging });
 const auth = engine.root.firebase.auth();
-const register = () =>
-  engine.call(pushNotificationRequestPermission({ notifications, keyValueStore: buildMemoryStore() }));
+const register = (keyValueStore = buildMemoryStore()) =>
+  engine.call(pushNotificationRequestPermission({ notifications, keyValueStore }));
+const fullStore = { ...buildMemoryStore(), set: () => Promise.reject(new Error('disk is full')) };
 
 beforeAll(async () => {
   await auth.signInWithEmailAndPassword('activo@example.com', 'tarvelio');
@@ -139,10 +140,13 @@ test.each([sendPush, openRemote, triggerAppProcess])('%o tells that the service 
   expect(String(reason)).toContain('PERMISSION_DENIED');
 });
 
-test('a device that gives no token is registered with its system, then asked again', async () => {
-  isRegistered = false;
-  const send = vi.spyOn(engine.root.cloud, 'rendererUpdateCloudMessageToken');
-  expect(await register()).toEqual({ outcomes: [['success']], alerts: [] });
+test.each([
+  { what: 'one that its system has yet to register', isKnown: false },
+  { what: 'a full phone, which keeps no mark', store: fullStore },
+])('a device gets messages: $what', async ({ isKnown = true, store }) => {
+  isRegistered = isKnown;
+  const send = vi.spyOn(engine.root.cloud, 'rendererUpdateCloudMessageToken').mockClear();
+  expect(await register(store)).toEqual({ outcomes: [['success']], alerts: [] });
   expect(send).toHaveBeenCalledWith({ appId, projectId, messageToken: 'device' });
 });
 
