@@ -197,11 +197,10 @@ export class Phone {
     await this.settle();
   }
 
-  /** The system runs the closed app without a screen, and ends it again. */
+  /** A push message has the system run the closed app behind the others. */
   async wake(): Promise<void> {
-    this.app = new App({ ...this.launch, isHeadless: true });
+    this.app = new App({ ...this.launch, isWoken: true });
     await this.settle();
-    this.close();
   }
 
   seeNotification(title: string): Promise<ShownNotification> {

@@ -58,8 +58,9 @@ export const firebaseServices = connectFirebase({
 /**
  * Mobile networks drop a quiet line and tell nobody: the client would wait for an answer on it for minutes.
  * This listens before anything else can, so that whatever reads upon the return has the new line.
+ * An app that a push message has woken begins in the background, and may be opened only hours later.
  */
-let leftAt: number | undefined;
+let leftAt = AppState.currentState === 'background' ? Date.now() : undefined;
 AppState.addEventListener('change', (state) => {
   if (state !== 'active') {
     leftAt ??= Date.now();

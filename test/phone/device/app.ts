@@ -18,8 +18,8 @@ export interface Launch {
   modules?: Play;
   /** The notification whose tap started the app. */
   openedBy?: ShownNotification;
-  /** Android starts the script without a screen to hand it a push message. */
-  isHeadless?: boolean;
+  /** The system starts the script behind other apps to hand it a push message, Android without a screen. */
+  isWoken?: boolean;
 }
 
 /** One run of the app, from its launch until the system ends it: the script, and the native side that serves it. */
@@ -34,13 +34,13 @@ export class App {
 
   constructor(readonly launch: Launch) {
     this.device = launch.device;
+    if (launch.isWoken) this.state = 'background';
     this.runtime = new Runtime(this.clock, this.report);
     this.network = new Network(launch.backendUrl, this.report);
     this.screen = new Screen(this);
     installModules(this);
     this.runtime.load(launch.bundle.script);
-    if (launch.isHeadless) this.state = 'background';
-    else this.draw();
+    if (!launch.isWoken || this.device.os === 'ios') this.draw();
   }
 
   private draw(): void {

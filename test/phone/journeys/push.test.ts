@@ -109,6 +109,7 @@ test.runIf(os === 'android')(
     phone.close();
     await peer.notice(title, notice);
     await phone.wake();
+    phone.close();
     await phone.open();
     await phone.see(notice);
   },

@@ -61,8 +61,8 @@ export const playReactNative: Play = (app) => {
       I18nManager: constants({ isRTL: false, doLeftAndRightSwapInRTL: true, localeIdentifier: 'es_MX' }),
       Appearance: { getColorScheme: () => 'light' },
       AppState: {
-        ...constants({ initialAppState: 'active' }),
-        getCurrentAppState: answer({ app_state: 'active' }),
+        ...constants({ initialAppState: app.state }),
+        getCurrentAppState: answer({ app_state: app.state }),
       },
       StatusBarManager: {
         ...constants({ HEIGHT: insets.top, DEFAULT_BACKGROUND_COLOR: 0 }),
