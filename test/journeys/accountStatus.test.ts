@@ -4,6 +4,7 @@ import type { PageName } from '../../src/app/definition/names';
 import { processes } from '../../src/app/definition/processes';
 import { settings } from '../../src/settings';
 import { startApp, startWork, type TestApp } from '../driver';
+import { setTimeLimits } from '../timeLimits';
 import { openDashboard } from './ways/appointments';
 import { accountOf, askForDeletion, deletions, openDeletion, withdrawDeletion } from './ways/deletion';
 
@@ -74,17 +75,22 @@ test('whoever withdraws a deletion is found, also if the index removes them only
   await app.until(async () => expect(await found()).toBe('Later'));
 });
 
-test('an approval that is taken back while the hours are awaited opens no workplace', async () => {
+test.each([
+  { hours: 'come late', limit: 20_000 },
+  { hours: 'never come', limit: 500 },
+])('an approval that was taken back changes nothing any more when the hours $hours', async ({ limit }) => {
   const app = await openDeletion();
+  setTimeLimits({ answer: limit });
   const setStatus = (status: string) => app.database.write('Solicitudes/demo-eliminar/Status', status);
   await app.fault({ kind: 'read', match: 'Horarios/demo-eliminar', mode: 'hold' });
   await setStatus('activo');
   await app.until(async () => expect(await app.heldRequests()).toBe(1));
   await setStatus('eliminar');
   await app.loaded();
+  if (limit < 1000) await new Promise((done) => setTimeout(done, 2 * limit));
   await app.noFaults();
   await app.settled();
-  expect(app.openPages()).toEqual(['accountDeletion']);
+  expect([app.openPages(), app.question()]).toEqual([['accountDeletion'], undefined]);
 });
 
 test('a change of the status counts also while the profile does not come', async () => {

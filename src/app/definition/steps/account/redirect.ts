@@ -131,7 +131,7 @@ const openWorkplace = read(['Horarios', userId, 'Horarios'], {
     hideLoader(),
     prepareForWork,
   ]),
-  errorProcess: offerToTryAgain,
+  errorProcess: ifStillApproved(offerToTryAgain),
 });
 
 const openWaitingPage = [replaceAllWith('func_314EgS7Q4b1VeatfvrRwJe', pages.underReview), hideLoader()];
