@@ -5,6 +5,7 @@ import { periodTabs, thisMonth } from '../../src/app/definition/controlNames/app
 import { type PageName, pages } from '../../src/app/definition/names';
 import { processes } from '../../src/app/definition/processes';
 import type { UnknownRecord } from '../../src/engine/core/model';
+import { settings } from '../../src/settings';
 import { startApp, startWork, type TestApp } from '../driver';
 import { setTimeLimits } from '../timeLimits';
 
@@ -243,12 +244,29 @@ test.each<{ email: string; opens: PageName[] }>([
   await app.until(() => expect(app.openPages()).toEqual(opens));
 });
 
+test('the banner goes by the new way to pay of whoever changes to a balance', async () => {
+  const app = await startWork();
+  await app.settled();
+  await app.database.write('Wallet/demo-activo/Saldo_Disponible', 100);
+  await app.database.write(
+    `../apps/${settings.appId}/members/demo-activo/customData/Modalidad`,
+    'Porcentaje',
+  );
+  await app.until(() => expect(app.processor.root.userInfo?.customData?.Modalidad).toBe('Porcentaje'));
+  app.processor.root.runIntervals();
+  await app.settled();
+  await app.database.write('Wallet_Suscripcion_Activa/demo-activo', null);
+  await app.settled();
+  expect(app.texts()).not.toContain('¡Activar suscripción!');
+});
+
 test.each([
   { who: 'porcentaje', path: 'Wallet/demo-porcentaje/Saldo_Disponible', enough: 6, tooLittle: 5 },
   { who: 'activo', path: 'Wallet_Suscripcion_Activa/demo-activo/Fecha_Fin', enough: 4e12, tooLittle: 1 },
 ])('$who sees the banner only while what was paid has run out', async ({ who, path, enough, tooLittle }) => {
   const app = await startApp({ signedInAs: `${who}@example.com` });
   await app.until(() => expect(app.openPages()).toEqual(['dashboard']));
+  await app.settled();
   // An ended plan comes last: at the start it would open the wallet.
   for (const value of [null, enough, tooLittle]) {
     await app.database.write(path, value);

@@ -38,7 +38,7 @@ import {
 import { follow } from '../shared/database';
 import { removeRows } from '../shared/lists';
 import { forget, remember } from '../shared/memory';
-import { reloadOnAnotherDay } from '../shared/newDay';
+import { reloadOnAnotherDay, reloadOnChange } from '../shared/newDay';
 import { convert, formatTime, join } from '../shared/values';
 import { lookAfterPlanAgain } from '../wallet/expiry';
 import { fillNextMonth, fillThisMonth, notLoaded } from './appointmentLists';
@@ -214,6 +214,7 @@ const offerIfBalanceIsLow = follow(balance.id, ['Wallet', userId, 'Saldo_Disponi
 /** Followed, so that a payment counts at once. Quietly: an answer that does not come leaves the banner as it is. */
 const offerSubscriptionIfDue = whenProfileLoaded([
   ifTrue([userData('Modalidad'), '==', text('Porcentaje')], [offerIfBalanceIsLow], [offerIfNoPlanRuns]),
+  ...reloadOnChange(outputOf('func_modeOfBanner'), userData('Modalidad'), '2'),
 ]);
 
 const hideSubscriptionButton = processBody(processes.hideSubscriptionButton, [
