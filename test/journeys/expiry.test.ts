@@ -174,6 +174,18 @@ test.each([
   await expectStored(app, running);
 });
 
+test('a phone that slept on the dashboard while the plan ended wakes on the wallet', async () => {
+  const app = await startWork({ now: new Date(2026, 4, 12, 18) });
+  await app.settled();
+  await app.connection.cut();
+  await app.peer.expirePlan();
+  vi.setSystemTime(new Date(2026, 4, 13, 8));
+  app.processor.root.runIntervals();
+  await app.connection.restore();
+  await app.until(() => expect(app.openPages()).toEqual(['wallet']));
+  expect([alerts(app), await stored(app)]).toEqual([['Suscripción vencida.'], expired]);
+});
+
 test('a wallet that stays in front over midnight looks after the plan as well', async () => {
   const app = await startWork({ now: new Date(2026, 4, 12, 18) });
   await app.press('Suscripción');
@@ -198,6 +210,18 @@ test('a day that begins without a connection is looked after once there is one, 
   await app.connection.restore();
   await expectStored(app, expired);
   expect(alerts(app)).toEqual(['Suscripción vencida.']);
+});
+
+test('a payment that is processed while the app looks after the ended plan keeps the days open', async () => {
+  const mark = 'Wallet_Suscripciones/demo-activo/Status';
+  const app = await startAfterEnd(({ fault }) => fault({ kind: 'read', match: mark, mode: 'hold' }));
+  await app.until(async () => expect(await app.heldRequests()).toBeGreaterThan(0));
+  await app.settled();
+  await app.peer.processRecharge();
+  await app.settled();
+  await app.noFaults();
+  await app.settled();
+  expect([await stored(app), alerts(app), app.openPages()]).toEqual([running, [], ['dashboard']]);
 });
 
 test.each(['Horarios', 'Wallet_Suscripciones'])(

@@ -146,6 +146,12 @@ const profile = outputOf('func_profileOfPlan');
 const end = outputOf('func_presentEndOfPlan');
 const endPath = ['Wallet_Suscripcion_Activa', userId, 'Fecha_Fin'];
 
+/** A payment may have been processed since the look began. */
+const latestEnd = outputOf('func_latestEndOfPlan');
+const closeIfStillEnded = read(latestEnd.id, endPath, {
+  successProcess: [ifTrue([now, '>', latestEnd.value], [closeDays])],
+});
+
 /** An end that is no time passes neither comparison. */
 const goByPlan = [
   ifPlanDecides(
@@ -158,10 +164,10 @@ const goByPlan = [
             // Earlier versions opened the days and left the mark.
             marked: [
               ifAnyDay(outputOf('func_weekOfEndedPlan'), outputOf('func_openDaysOfEndedPlan'), '!=', [
-                closeDays,
+                closeIfStillEnded,
               ]),
             ],
-            unmarked: [closeDays],
+            unmarked: [closeIfStillEnded],
           }),
         ],
       ),
@@ -222,8 +228,12 @@ export const watchPlan = [
     { path: endPath, untilSignOut: constant(true) },
     { successProcess: followEnd, onNoData: followEnd },
   ),
-  // Phones sleep on any page, and connect anew when they wake.
-  read({ path: expiryMark.path, atEachConnection: constant(true) }, onceUpToDate),
+  // Phones sleep on any page, and connect anew when they wake. The second read lets the page in front look first:
+  // only from there does the wallet open.
+  read(
+    { path: expiryMark.path, atEachConnection: constant(true) },
+    { onEnd: [read(expiryMark.path, onceUpToDate)] },
+  ),
 ];
 
 export const expiryProcesses = [switchHoursOff];
