@@ -195,7 +195,8 @@ test('a page that was opened without a connection asks once, and fills when the 
   shortenTimeLimits();
   await app.connection.cut();
   await app.press('Recargar');
-  await app.until(() => expect(app.question()).toBeTruthy());
+  // The later one of two that come together.
+  await app.until(() => expect(app.question()?.description).toContain('las cuentas'));
   app.answer('Cerrar');
   await new Promise((done) => setTimeout(done, 1.5 * timeLimits.answer));
   expect([app.question(), app.isLoading(), app.texts().includes('Trimestral')]).toEqual([
