@@ -7,6 +7,9 @@ const googleServicesAndroid = process.env.GOOGLE_SERVICES_ANDROID || undefined;
 const googleServicesIos = process.env.GOOGLE_SERVICES_IOS || undefined;
 const googleKey = process.env.EXPO_PUBLIC_GOOGLE_KEY || undefined;
 const releaseNumber = process.env.RELEASE_NUMBER || '1';
+if (!/^[1-9]\d*$/.test(releaseNumber) || Number(releaseNumber) > 2_100_000_000) {
+  throw new Error(`RELEASE_NUMBER is "${releaseNumber}". It has to be a whole number from 1 to 2100000000.`);
+}
 
 const config: ExpoConfig = {
   name: 'Tarvelio',
