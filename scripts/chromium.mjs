@@ -1,5 +1,5 @@
 import { spawnSync } from 'node:child_process';
-import { accessSync, constants } from 'node:fs';
+import { existsSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 import { readSettings } from './settings.cjs';
 
@@ -10,13 +10,11 @@ const places = [
   '/Applications/Chromium.app/Contents/MacOS/Chromium',
 ];
 
+/** Some systems have a program of that name which only asks for another package. */
 const runs = (file) => {
-  try {
-    accessSync(file, constants.X_OK);
-    return true;
-  } catch {
-    return false;
-  }
+  if (!existsSync(file)) return false;
+  const { status, stdout } = spawnSync(file, ['--version'], { timeout: 10_000, killSignal: 'SIGKILL' });
+  return status === 0 && /\d+\.\d+/.test(stdout);
 };
 
 /** The browser of the setting CHROMIUM, else the first one found on this machine. Without any, Playwright takes its own. */
