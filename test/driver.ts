@@ -186,26 +186,32 @@ async function runApp({ signedInAs, position, pictures = [], backend, stores }: 
     return control;
   };
 
-  /** What the page on top shows, hidden controls left out, with its open sheet or menu. */
-  const shown = (): ControlRecord[] => {
+  /**
+   * What the page on top shows, hidden controls left out, the front first: the open side menu, which
+   * covers all else, then the page with its open sheet. Beside a sheet, tests press without closing it.
+   */
+  const layers = (): ControlRecord[][] => {
     const { buildOrders: now, routeStack, sideMenuContext, bottomMenuContext } = state();
     const page = now?.pages?.[routeStack?.at(-1)?.pageId ?? ''];
     const roots = [
-      ...(page?.controls ?? []),
-      ...(bottomMenuContext.isOpened && page?.bottomMenuSheet?.active ? [page.bottomMenuSheet] : []),
-      ...(sideMenuContext.isOpened && page?.sideMenu && now?.menus?.sideMenu ? [now.menus.sideMenu] : []),
+      ...(sideMenuContext.isOpened && page?.sideMenu && now?.menus?.sideMenu ? [[now.menus.sideMenu]] : []),
+      [
+        ...(bottomMenuContext.isOpened && page?.bottomMenuSheet?.active ? [page.bottomMenuSheet] : []),
+        ...(page?.controls ?? []),
+      ],
     ];
     const visible = (control: ControlRecord): ControlRecord[] =>
       control.isHidden ? [] : [control, ...(control.controls ?? []).flatMap(visible)];
-    return roots.flatMap(visible);
+    return roots.map((controls) => controls.flatMap(visible));
   };
   const wordsOf = (control: ControlRecord) => textOf(control.text ?? control.label ?? '');
-  const texts = () => shown().map(wordsOf).filter(Boolean);
+  const texts = () => layers().flat().map(wordsOf).filter(Boolean);
 
   /** The control that says or is called so or, where the box around them takes the press, that box. */
   const pressable = (words: string) => {
     const reacts = (control?: ControlRecord) => control?.events?.some(({ type }) => type === 'onPress');
-    for (const control of shown().filter((one) => [wordsOf(one), one.accessibilityLabel].includes(words))) {
+    const [front] = layers();
+    for (const control of front.filter((one) => [wordsOf(one), one.accessibilityLabel].includes(words))) {
       let candidate: ControlRecord | undefined = control;
       while (candidate && !reacts(candidate)) {
         const parent: string | undefined = processor.root.getControlInfoById(candidate.id)?.parentControlId;
