@@ -1,9 +1,10 @@
 import { spawn } from 'node:child_process';
-import { installMissing, root } from './tools.mjs';
+import { environment, forgetSettings, installMissing, root } from './tools.mjs';
 
 /** `npm run check`: all that needs no browser, at the same time. */
 
 installMissing();
+forgetSettings();
 
 const checks = {
   'types, phone': ['npx', 'tsc', '--noEmit', '-p', 'tsconfig.json'],
@@ -17,7 +18,8 @@ const results = await Promise.all(
   Object.entries(checks).map(
     ([name, [program, ...args]]) =>
       new Promise((resolve) => {
-        const child = spawn(program, args, { cwd: root, env: { ...process.env, FORCE_COLOR: '1' } });
+        const env = name === 'tests' ? environment : process.env;
+        const child = spawn(program, args, { cwd: root, env: { ...env, FORCE_COLOR: '1' } });
         let output = '';
         for (const stream of [child.stdout, child.stderr]) stream.on('data', (text) => (output += text));
         // Not "exit": the last lines may come after it.

@@ -20,6 +20,11 @@ export const environment = {
   EXPO_PUBLIC_BACKEND_URL: settings.EXPO_PUBLIC_BACKEND_URL || `http://127.0.0.1:${backendPort}`,
 };
 
+/** For tests: they know the defaults, and leave alone the Firebase project that `.env` may name. */
+export function forgetSettings() {
+  for (const name of Object.keys(environment)) if (name.startsWith('EXPO_PUBLIC_')) delete environment[name];
+}
+
 /** Installs the packages where they are missing or older than their list. */
 export function installMissing() {
   const installed = `${root}node_modules/.package-lock.json`;
