@@ -45,7 +45,7 @@ const amountCard = box(
   },
   centred,
   [
-    words('Saldo debitado:', { fontSize: 14, fontWeight: 'bold' }),
+    words('Saldo debitado:', { color: 'primary:700', fontSize: 14, fontWeight: 'bold' }),
     words(
       '$ 00.00',
       { width: '100%', fontSize: 18, fontWeight: 'bold', textAlign: 'center' },
