@@ -45,6 +45,7 @@ export const overlaysPage = page(
           Cámara: [camera],
           Brevemente: [toast],
           'Sobre la cámara': [question, toast, camera],
+          Espera: [loader],
           'Bajo la espera': [
             question,
             loader,

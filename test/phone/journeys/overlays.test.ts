@@ -60,6 +60,16 @@ test('a dialog that asks for a text stands above the keyboard, and its successor
   await phone.see('[onEmpty]');
 });
 
+test.runIf(os === 'ios')('VoiceOver can close a loader that takes long', async () => {
+  const phone = await startDialogs();
+  await phone.tap('Espera');
+  const { lineage } = await phone.see('Cerrar');
+  // Whatever stands beside a modal view is passed over.
+  expect(lineage.some(({ props }) => props.accessibilityViewIsModal)).toBe(true);
+  await phone.tap('Cerrar');
+  await phone.reach('Un campo');
+});
+
 test('questions and toasts lie over the camera, and "back" closes the question first', async () => {
   const phone = await startDialogs();
   await phone.tap('Sobre la cámara');

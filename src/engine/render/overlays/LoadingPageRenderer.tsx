@@ -3,6 +3,7 @@ import { AccessibilityInfo, StyleSheet } from 'react-native';
 import loaderAnimation from '../../../assets/animations/loader.json';
 import { timeLimits } from '../../../platform/timeLimits';
 import { RenderContext } from '../contexts';
+import { buttonLetters } from '../style/style';
 import { useAppColors } from '../style/useAppColors';
 
 const words = { loading: 'Cargando', late: 'Está tardando más de lo normal.', close: 'Cerrar' };
@@ -20,13 +21,12 @@ export function LoadingPageRenderer({ src }: { src?: string }) {
   const close = () => functions.processor.root.setIsLoadingPageOpened({ isOpened: false });
 
   return (
-    <Render.View style={[StyleSheet.absoluteFill, styles.ground]}>
+    <Render.View style={[StyleSheet.absoluteFill, styles.ground]} accessibilityViewIsModal>
       <Render.View
         style={styles.animation}
         accessible
         accessibilityRole="progressbar"
         accessibilityLabel={words.loading}
-        accessibilityViewIsModal
       >
         {/* A bare file name stands for the animation that ships with the app. */}
         <Render.Lottie
@@ -40,7 +40,9 @@ export function LoadingPageRenderer({ src }: { src?: string }) {
         <>
           <Render.Text style={{ ...styles.text, color: colors.text }}>{words.late}</Render.Text>
           <Render.TouchableOpacity style={styles.button} accessibilityLabel={words.close} onPress={close}>
-            <Render.Text style={{ ...styles.label, color: colors.main }}>{words.close}</Render.Text>
+            <Render.Text {...buttonLetters} style={{ ...styles.label, color: colors.main }}>
+              {words.close}
+            </Render.Text>
           </Render.TouchableOpacity>
         </>
       )}

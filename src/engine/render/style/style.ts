@@ -62,6 +62,9 @@ export const getLetterStyle = (style: FormattedStyle) => ({
   textDecorationLine: style.textDecoration,
 });
 
+/** Words on a button have little room. Any larger, and they break. */
+export const buttonLetters = { maxFontSizeMultiplier: 1.3 };
+
 export const computeComplexUnit = ({ unit, value }: UnitValue): DimensionValue =>
   unit === '%' ? `${value}%` : value;
 
