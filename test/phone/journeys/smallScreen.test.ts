@@ -6,8 +6,8 @@ import { setText } from '../screen/text';
 import { smallScreen, startPhone } from '../start';
 
 /** The least room that the app is made for: a small phone with large letters. */
-const start = async (signedInAs: string) =>
-  (await startPhone({ size: smallScreen, navigation: 'buttons', fontScale: 1.3, signedInAs })).phone;
+const start = async (signedInAs: string, fontScale = 1.3) =>
+  (await startPhone({ size: smallScreen, navigation: 'buttons', fontScale, signedInAs })).phone;
 
 async function walk(phone: Phone, ...way: Query[]) {
   for (const words of way) await phone.tap(words);
@@ -24,8 +24,8 @@ async function expectInSight(phone: Phone, query: Query) {
   expect(box.y + box.height, `foot of ${query}`).toBeLessThanOrEqual(foot + 0.5);
 }
 
-test('the waiting page ends its text above the buttons, and the buttons within their card', async () => {
-  const phone = await start('pendiente@example.com');
+test.each([1.3, 2])('letters × %s: the waiting page holds its text and its buttons', async (fontScale) => {
+  const phone = await start('pendiente@example.com', fontScale);
   const { box: text } = await phone.see(/ponte en contacto con nosotros/);
   const button = findControl(await phone.see('¡Contáctanos!'));
   expect(text.y + text.height).toBeLessThanOrEqual(button!.box.y);
@@ -99,11 +99,15 @@ test.each<[button: string, account: string, way: string[]]>([
   await expectInSight(phone, button);
 });
 
-test('no word breaks', async () => {
-  const phone = await start('activo@example.com');
+const wallet = ['Suscripción', 'Detalle', 'Tipo:', 'Cerrar', 'Recargar'];
+
+test.each<[fontScale: number, way: string[]]>([
+  [1.3, ['Inicio', 'Programada', 'Mensajes', 'Estadísticas', ...wallet]],
+  [2, ['Suscripción', 'Mensajes', 'Ana Ejemplo', 'Volver', 'Ayuda']],
+])('no word breaks with letters × %s', async (fontScale, way) => {
+  const phone = await start('activo@example.com', fontScale);
   const broken = new Set<string>();
-  const wallet = ['Suscripción', 'Detalle', 'Tipo:', 'Cerrar', 'Recargar'];
-  for (const words of ['Inicio', 'Programada', 'Mensajes', 'Estadísticas', ...wallet]) {
+  for (const words of way) {
     await phone.tap(words);
     for (const view of phone.findAll(({ isText }) => isText)) {
       const face = phone.screen.fonts.find(view.props) ?? systemFace;

@@ -4,6 +4,9 @@ import { leave } from '../../definition/steps/account/signOut';
 import { button, icon, label, page } from '../../definition/vocabulary';
 import { atFoot, box, fromTop, full, stacked } from '../shared/layout';
 
+/** Any larger, and the buttons below hang out of their card. */
+const largestLetters = { maxFontSizeMultiplier: 1.3 };
+
 /** The request was sent and nobody has approved it yet. Moves on by itself. */
 export const underReviewPage = page(pages.underReview, {
   name: '02.6 Sin aprobar',
@@ -18,14 +21,18 @@ export const underReviewPage = page(pages.underReview, {
       box({ width: '80%', height: '55%', minHeight: 370, background: 'black:100', radius: 30 }, stacked, [
         box({ width: '100%', heightAuto: true, minHeight: '50%', flexDirection: 'column' }, stacked, [
           icon('material/check', { width: 48, height: 58, fontSize: 47, color: 'secondary:900' }),
-          label('Solicitud enviada', {
-            width: '100%',
-            height: 48,
-            fontSize: 26,
-            fontWeight: 'bold',
-            textAlign: 'center',
-            color: 'secondary:900',
-          }),
+          label(
+            'Solicitud enviada',
+            {
+              width: '100%',
+              height: 48,
+              fontSize: 26,
+              fontWeight: 'bold',
+              textAlign: 'center',
+              color: 'secondary:900',
+            },
+            largestLetters,
+          ),
           label(
             'Tu perfil se está revisando, si requieres mayor información ponte en contacto con nosotros.',
             {
@@ -36,6 +43,7 @@ export const underReviewPage = page(pages.underReview, {
               textAlign: 'center',
               color: 'primary:900',
             },
+            largestLetters,
           ),
         ]),
         box({ width: '80%', height: '40%', flexDirection: 'column' }, fromTop, [

@@ -46,13 +46,18 @@ const chip = (
       },
       centred,
       texts.map((text) =>
-        label(text, {
-          width: '90%',
-          height: 18,
-          color: 'primary:500',
-          textAlign: 'center',
-          ...(text === 'min' ? { fontSize: 12 } : { fontSize: 14, fontWeight: 'bold' }),
-        }),
+        label(
+          text,
+          {
+            width: '90%',
+            height: 18,
+            color: 'primary:500',
+            textAlign: 'center',
+            ...(text === 'min' ? { fontSize: 12 } : { fontSize: 14, fontWeight: 'bold' }),
+          },
+          // Any larger, and "Otro" breaks on a small phone.
+          { maxFontSizeMultiplier: 1.3 },
+        ),
       ),
       options,
     ),

@@ -57,15 +57,20 @@ const sampleDay = wrapper(
       '23%',
       [
         box({ width: '94%', height: 50, radius: 10, background: 'secondary:500' }, centred, [
-          label('Detalles', {
-            width: '97%',
-            heightAuto: true,
-            margin: [3, 0, 3, 0],
-            color: 'secondary:50',
-            fontSize: 12,
-            fontWeight: 'bold',
-            textAlign: 'center',
-          }),
+          label(
+            'Detalles',
+            {
+              width: '97%',
+              heightAuto: true,
+              margin: [3, 0, 3, 0],
+              color: 'secondary:50',
+              fontSize: 12,
+              fontWeight: 'bold',
+              textAlign: 'center',
+            },
+            // Any larger, and the word breaks on a small phone.
+            { maxFontSizeMultiplier: 1.3 },
+          ),
         ]),
       ],
       { id: weekRow.chipColumn },

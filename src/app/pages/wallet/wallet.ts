@@ -29,14 +29,19 @@ const rechargeButton = box(
   { width: '98%', height: '95%', flexDirection: 'column', alignItems: 'center' },
   atFoot,
   [
-    label('Recargar', {
-      width: '100%',
-      heightAuto: true,
-      margin: [0, 0, 6, 0],
-      color: 'secondary:500',
-      fontSize: 12,
-      textAlign: 'center',
-    }),
+    label(
+      'Recargar',
+      {
+        width: '100%',
+        heightAuto: true,
+        margin: [0, 0, 6, 0],
+        color: 'secondary:500',
+        fontSize: 12,
+        textAlign: 'center',
+      },
+      // Any larger, and it reaches into its icon on a small phone.
+      { maxFontSizeMultiplier: 1.1 },
+    ),
   ],
   { backgroundImage: { fileName: 'recharge.png' }, resizeMode: 'cover', onPress: openRecharge },
 );
@@ -138,7 +143,7 @@ const filter = (name: FilterName, words: string, boxName = 'container') =>
 
 // The list
 
-const line = (id: string, sample: string, style: StyleWords) =>
+const line = (id: string, sample: string, style: StyleWords, options: ControlOptions = {}) =>
   label(
     sample,
     {
@@ -150,7 +155,7 @@ const line = (id: string, sample: string, style: StyleWords) =>
       textAlign: 'left',
       ...style,
     },
-    { id },
+    { id, ...options },
   );
 
 const detailsButton = box(
@@ -187,12 +192,14 @@ const sampleRow = wrapper(
   [
     cell('12%', [icon('Fontisto/wallet', { width: 20, height: 20, color: 'secondary:500', fontSize: 20 })]),
     inner({ width: '68%', height: '100%', justifyContent: 'center' }, [
-      // Long dates reach over the icon, which stands lower. On narrow phones they would take two lines.
-      line(transactionRow.date, 'Fecha y hora', {
-        width: '110%',
-        margin: [0, 0, 0, -26],
-        textAlign: 'right',
-      }),
+      // Without a width it ends where its column does. Long dates reach over the icon, which stands lower.
+      // Any larger, and they take two lines on a small phone.
+      line(
+        transactionRow.date,
+        'Fecha y hora',
+        { width: undefined, margin: [0, 0, 0, -35], textAlign: 'right' },
+        { maxFontSizeMultiplier: 1.15 },
+      ),
       line(transactionRow.kind, 'Tipo ', {}),
       line(transactionRow.amount, '$00.00', { color: 'black:900', fontWeight: 'bold' }),
     ]),

@@ -4,7 +4,7 @@ import { pickBorders, pickMargins } from '../../../components/atoms/stylePicks';
 import { RenderContext } from '../contexts';
 import { useEvents, useOnLoad } from '../events';
 import type { RendererProps } from '../RendererProps';
-import { getLetterStyle } from '../style/style';
+import { buttonLetters, getLetterStyle } from '../style/style';
 import { cacheStyles } from '../style/styleCache';
 import { getIconConfig } from './parts/iconConfig';
 import { drawOrPlaceholder } from './parts/LoadingPlaceholder';
@@ -67,7 +67,10 @@ export function ButtonRenderer({ control, style }: RendererProps) {
               <Render.SvgIcon {...icon} size={style.fontSize ?? 10} color={style.color ?? 'white'} />
             </Render.View>
           )}
-          <Render.Text style={icon ? getLabelStyleBesideIcon(style) : getLabelStyle(style)}>
+          <Render.Text
+            {...buttonLetters}
+            style={icon ? getLabelStyleBesideIcon(style) : getLabelStyle(style)}
+          >
             {label}
           </Render.Text>
         </>

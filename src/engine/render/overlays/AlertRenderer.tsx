@@ -5,6 +5,7 @@ import { closedDialog } from '../../core/store/overlays';
 import { RenderContext } from '../contexts';
 import { useDialogFocus } from '../page/keyboardReach';
 import { PressShield } from '../page/PressShield';
+import { buttonLetters } from '../style/style';
 import { dialogScreenStyles } from './dialogScreenStyles';
 
 const okWord = 'Aceptar';
@@ -44,7 +45,9 @@ export function AlertRenderer({ alertContext }: { alertContext: AlertContext }) 
             accessibilityLabel={okWord}
             onPress={close}
           >
-            <Render.Text style={dialogScreenStyles.buttonText}>{okWord}</Render.Text>
+            <Render.Text {...buttonLetters} style={dialogScreenStyles.buttonText}>
+              {okWord}
+            </Render.Text>
           </Render.TouchableOpacity>
         </Render.SafeAreaView>
       </Render.View>

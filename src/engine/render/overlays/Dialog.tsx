@@ -4,6 +4,7 @@ import { Render } from '../../../components/atoms';
 import { useNativeDriver } from '../../../components/atoms/animationDriver';
 import { useDialogFocus } from '../page/keyboardReach';
 import { PressShield } from '../page/PressShield';
+import { buttonLetters } from '../style/style';
 import { useAppColors } from '../style/useAppColors';
 
 interface DialogButton {
@@ -94,7 +95,10 @@ export function Dialog({ title, description, buttons, onDismiss, children }: Pro
                       { backgroundColor: isMain ? colors.main : colors.line },
                     ]}
                   >
-                    <Render.Text style={{ ...styles.label, color: isMain ? colors.onMain : colors.text }}>
+                    <Render.Text
+                      {...buttonLetters}
+                      style={{ ...styles.label, color: isMain ? colors.onMain : colors.text }}
+                    >
                       {button.text}
                     </Render.Text>
                   </Render.TouchableOpacity>
