@@ -171,6 +171,7 @@ test.each([
   await app.noFaults();
   await app.connection.cut();
   await app.connection.restore();
+  await app.settled();
   await expectStored(app, running);
 });
 
