@@ -12,7 +12,7 @@ const current = `${JSON.stringify(databaseRules, null, 2)}\n`;
 if (!process.argv.includes('--check')) writeFileSync(file, current);
 else if (readFileSync(file, 'utf8') !== current) {
   console.error(
-    `${file} doesn't fit rules/database.ts with your settings (.env). Once both are right: npm run rules`,
+    `${file} doesn't fit your settings. If they are missing or wrong, mend them (.env). Otherwise: npm run rules`,
   );
   process.exit(1);
 }

@@ -373,7 +373,7 @@ const table: Record<string, Row[]> = {
     ["read a user's account", read(`/users/${pro}`), ['approved']],
     ['change it', write({ [`/users/${pro}/name`]: 'A' }), ['approved']],
     ["join the clients' app", call('saveMemberData', { uid: '{me}', appId: clientAppId }), signedIn],
-    ['join an app of another name', call('saveMemberData', { uid: '{me}', appId: 'app_other' }), admin],
+    ['join an app of another name', call('saveMemberData', { uid: '{me}', appId: 'app_other' }), nobody],
     ["save another's record", call('saveMemberData', { uid: pro }), ['approved']],
     ['register a device', call('rendererUpdateCloudMessageToken', { messageToken: 'a' }), signedIn],
     ['join the administrators by a write', write({ [`${membersOf(adminAppId)}/{me}/name`]: 'A' }), admin],

@@ -219,7 +219,9 @@ async function runApp({ signedInAs, position, pictures = [], backend, stores }: 
       }
       if (candidate) return candidate;
     }
-    throw new Error(`Nothing to press says "${words}". There is: ${texts().join(' | ')}`);
+    throw new Error(
+      `Nothing to press says "${words}". There is: ${front.map(wordsOf).filter(Boolean).join(' | ')}`,
+    );
   };
 
   const owner = async (path: string, method = 'GET', value?: unknown) => {

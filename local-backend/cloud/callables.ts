@@ -36,11 +36,13 @@ const openApps = [settings.appId, settings.clientAppId];
 
 /**
  * The app in which the caller's member record is written. One in the administrators' app would make him one,
- * so any app that isn't known to be open is closed: a function that lacks the real ids then lets nobody in.
+ * so all but the open apps take only who is a member already. That needs no id of theirs: a function that
+ * has a wrong one would let everybody in.
  */
 function appToJoin(data: Data, uid: string, store: Store): App {
   const app = appOf(data);
-  if (!openApps.includes(app.appId)) requireAdministrator(store, app, uid);
+  const mayJoin = openApps.includes(app.appId) || store.get(...membersOf(app), uid) !== null;
+  if (!mayJoin) throw failure('PERMISSION_DENIED', 'Only for members');
   return app;
 }
 
