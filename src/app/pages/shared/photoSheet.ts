@@ -23,14 +23,19 @@ const choice = (source: string, words: string, onPress: Step[], style: StyleWord
     [
       cell('20%', [icon(source, { width: 31, height: 33, color: 'secondary:500', fontSize: 28 })]),
       cell('80%', [
-        label(words, {
-          width: '100%',
-          heightAuto: true,
-          color: 'primary:500',
-          fontSize: 18,
-          fontWeight: 'bold',
-          textAlign: 'center',
-        }),
+        label(
+          words,
+          {
+            width: '100%',
+            heightAuto: true,
+            color: 'primary:500',
+            fontSize: 18,
+            fontWeight: 'bold',
+            textAlign: 'center',
+          },
+          // Any larger, and the words don't fit their button on a small phone.
+          { maxFontSizeMultiplier: 1.3 },
+        ),
       ]),
     ],
     { onPress },
