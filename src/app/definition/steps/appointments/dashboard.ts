@@ -40,7 +40,7 @@ import { removeRows } from '../shared/lists';
 import { forget, remember } from '../shared/memory';
 import { reloadOnAnotherDay, reloadOnChange } from '../shared/newDay';
 import { convert, formatTime, join } from '../shared/values';
-import { lookAfterPlanAgain } from '../wallet/expiry';
+import { endOfPlanPath, lookAfterPlanAgain } from '../wallet/expiry';
 import { fillNextMonth, fillThisMonth, notLoaded } from './appointmentLists';
 import { showChosenPeriod } from './periodTabs';
 
@@ -199,7 +199,7 @@ const offerNothing = runProcess('func_3TW8PPEZfdiShwaPNUzVAm', processes.hideSub
   Value: constant(true),
 });
 
-const offerIfNoPlanRuns = follow(subscriptionEnd.id, ['Wallet_Suscripcion_Activa', userId, 'Fecha_Fin'], {
+const offerIfNoPlanRuns = follow(subscriptionEnd.id, endOfPlanPath, {
   successProcess: [ifTrue([subscriptionEnd.value, '>', now], [offerNothing], [offerSubscription])],
   onNoData: [offerSubscription],
 });

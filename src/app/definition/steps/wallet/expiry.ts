@@ -144,11 +144,11 @@ const openClosedDays = byMark('func_markOfDaysToOpen', {
 
 const profile = outputOf('func_profileOfPlan');
 const end = outputOf('func_presentEndOfPlan');
-const endPath = ['Wallet_Suscripcion_Activa', userId, 'Fecha_Fin'];
+export const endOfPlanPath = ['Wallet_Suscripcion_Activa', userId, 'Fecha_Fin'];
 
 /** A payment may have been processed since the look began. */
 const latestEnd = outputOf('func_latestEndOfPlan');
-const closeIfStillEnded = read(latestEnd.id, endPath, {
+const closeIfStillEnded = read(latestEnd.id, endOfPlanPath, {
   successProcess: [ifTrue([now, '>', latestEnd.value], [closeDays])],
 });
 
@@ -193,7 +193,7 @@ const lookAfterPlan = [
         { userId },
         {
           successProcess: [
-            read(end.id, endPath, {
+            read(end.id, endOfPlanPath, {
               successProcess: goByPlan,
               onNoData: goByPlan,
               errorProcess: tryLater,
@@ -212,28 +212,27 @@ const followEnd = [
   ifEmpty(remembered(memory.planDay), lookAfterPlan, [ifTrue([now, '<=', plan.value], [openClosedDays])]),
 ];
 
-/** The mark's answer comes after those that a new connection brings of all that is followed. */
-const lookAgain = [ifFilled(remembered(memory.planDay), lookAfterPlan)];
-const onceUpToDate = { successProcess: lookAgain, onNoData: lookAgain };
-
-/** For an app that stays open for weeks. A day that begins without a connection waits for the next one. */
+/**
+ * For an app that stays open for weeks. A day that begins without a connection waits for the next one.
+ * The mark's answer comes after those that a new connection brings of all that is followed.
+ */
 export const lookAfterPlanAgain = ifFilled(remembered(memory.planDay), [
-  ifTrue([remembered(memory.planDay), '!=', today], [readAtOnce(expiryMark.path, onceUpToDate)]),
+  ifTrue(
+    [remembered(memory.planDay), '!=', today],
+    [readAtOnce(expiryMark.path, { successProcess: lookAfterPlan, onNoData: lookAfterPlan })],
+  ),
 ]);
 
 /** From each start of an approved professional on, once it is known how they pay. */
 export const watchPlan = [
   read(
     plan.id,
-    { path: endPath, untilSignOut: constant(true) },
+    { path: endOfPlanPath, untilSignOut: constant(true) },
     { successProcess: followEnd, onNoData: followEnd },
   ),
-  // Phones sleep on any page, and connect anew when they wake. The second read lets the page in front look first:
+  // Phones sleep on any page, and connect anew when they wake. During this read the page in front looks first:
   // only from there does the wallet open.
-  read(
-    { path: expiryMark.path, atEachConnection: constant(true) },
-    { onEnd: [read(expiryMark.path, onceUpToDate)] },
-  ),
+  read({ path: expiryMark.path, atEachConnection: constant(true) }, { onEnd: [lookAfterPlanAgain] }),
 ];
 
 export const expiryProcesses = [switchHoursOff];
