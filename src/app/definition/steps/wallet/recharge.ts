@@ -180,10 +180,10 @@ const settings = outputOf('func_w3d4aUDsTdHZKzommnYMi2');
 
 const nothing = text('--');
 
-const show = optionalId((detail: Detail, path: 'text' | 'src') =>
+const show = optionalId((detail: Detail) =>
   change(
     input(detail),
-    path,
+    'text',
     computed(ifEmpty(settings.at(detail), [result(nothing)], [result(settings.at(detail))])),
   ),
 );
@@ -192,7 +192,7 @@ const showLogo = (detail: keyof typeof plainLogos, id?: StepId) =>
   ifEmpty(
     settings.at(detail),
     [change(input(detail), 'src', constant(plainLogos[detail]))],
-    [show(id, detail, 'src')],
+    [change(id, input(detail), 'src', settings.at(detail))],
   );
 
 /** Nobody is to pay to a sample, or to the account of the last visit. */
@@ -213,11 +213,11 @@ const showAccounts = processBody(processes.showPaymentAccounts, [
   follow(settings.id, settingsPath, {
     successProcess: [
       showLogo('Cuenta_Logo_Banco'),
-      show('Cuenta_Numero_Banco', 'text'),
-      show('func_cwJD3BzrBsVSSBjGzy5v1W', 'Cuenta_Nombre_Banco', 'text'),
+      show('Cuenta_Numero_Banco'),
+      show('func_cwJD3BzrBsVSSBjGzy5v1W', 'Cuenta_Nombre_Banco'),
       showLogo('Cuenta_Logo_Billetera', 'func_b2UhtEj66qVjJzxoFReNrX'),
-      show('func_93p9THKm69UQt8rTg8LSUP', 'Cuenta_Numero_Billetera', 'text'),
-      show('Cuenta_Nombre_Billetera', 'text'),
+      show('func_93p9THKm69UQt8rTg8LSUP', 'Cuenta_Numero_Billetera'),
+      show('Cuenta_Nombre_Billetera'),
     ],
     onNoData: [...blankAccounts, say(noAccounts)],
     errorProcess: offerReload(noAccounts),
