@@ -4,7 +4,7 @@ import { bearerOf, entryOf, HttpError, jsonOf, textOf } from '../http';
 import type { Handler, Services } from '../services';
 import type { Store } from '../store';
 import { type Branch, isBranch } from '../tree';
-import { type App, isAdministrator, membersOf } from './members';
+import { type App, isAdministrator, isMember, membersOf } from './members';
 import type { MessageRequest } from './push';
 import { serverProcesses } from './searchIndex';
 
@@ -41,8 +41,9 @@ const openApps = [settings.appId, settings.clientAppId];
  */
 function appToJoin(data: Data, uid: string, store: Store): App {
   const app = appOf(data);
-  const mayJoin = openApps.includes(app.appId) || store.get(...membersOf(app), uid) !== null;
-  if (!mayJoin) throw failure('PERMISSION_DENIED', 'Only for members');
+  if (!openApps.includes(app.appId) && !isMember(store, app, uid)) {
+    throw failure('PERMISSION_DENIED', 'Only for members');
+  }
   return app;
 }
 

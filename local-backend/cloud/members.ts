@@ -18,6 +18,9 @@ export const membersOf = ({ projectId, appId }: App): Path => [
   'members',
 ];
 
+export const isMember = (store: Store, app: App, uid: string): boolean =>
+  store.get(...membersOf(app), uid) !== null;
+
 /** As in the database's rules: a member of the administrators' app. */
 export const isAdministrator = (store: Store, projectId: string, uid: string): boolean =>
-  store.get(...membersOf({ projectId, appId: settings.adminAppId }), uid) !== null;
+  isMember(store, { projectId, appId: settings.adminAppId }, uid);
