@@ -1,11 +1,13 @@
 import { useContext, useLayoutEffect, useMemo } from 'react';
 import { StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
+import { PressShield } from '../../components/screen/PressShield';
 import type { BuildOrders, MenuContext, Route } from '../core/model';
 import { findInitialPageId } from '../core/processor/routing';
+import { selectTopLayer } from '../core/store/layers';
 import { PageShellContext, RenderContext } from './contexts';
 import { type OverlayContexts, OverlayLayer } from './overlays/OverlayLayer';
 import { PageBooter } from './page/PageBooter';
-import { PressShield } from './page/PressShield';
 import { RenderPagesByRouting } from './page/RenderPagesByRouting';
 import { WithStyleFormaterContext } from './style/StyleFormater';
 
@@ -32,6 +34,7 @@ export function AppRenderer({
   const { Render, dimentions, functions } = useContext(RenderContext);
   const { pages, menus, palette, fontSize } = buildOrders;
   const initialPageId = useMemo(() => findInitialPageId(pages), [pages]);
+  const topLayer = useSelector(selectTopLayer);
 
   const routing = functions.processor.root.routing;
   const isEmpty = !routeStack?.length;
@@ -55,6 +58,8 @@ export function AppRenderer({
 
   const { width, height } = dimentions.window;
   const topKey = routeStack?.at(-1)?.key;
+  // Whoever waits for a loader to go waits for the page below it, and knows where to press.
+  const shieldKey = `${topKey} ${topLayer === 'loader' ? 'page' : topLayer}`;
   return (
     <WithStyleFormaterContext fontSize={fontSize} shadeBases={palette?.shadeBases}>
       <PageShellContext value={shell}>
@@ -68,7 +73,7 @@ export function AppRenderer({
                 )
               }
             />
-            <PressShield key={topKey} />
+            <PressShield key={shieldKey} />
           </Render.View>
           <OverlayLayer {...overlays} loadingLottieSrc={buildOrders.configurations?.loadingLottieSrc} />
         </Render.View>

@@ -25,6 +25,7 @@ functions[question].callback = { onAccept: [log(id, 'onAccept')], onCancel: [log
 
 const alert = step('sendAlert', words('Un aviso'));
 const loader = step('togglePageLoader');
+const endOfWait = afterSeconds(3, [step('togglePageLoader', { onlyDisable: constant(true) })]);
 const camera = step('takePhoto');
 const toast = step('toastNotification', { message: constant('Un mensaje breve') });
 
@@ -46,11 +47,8 @@ export const overlaysPage = page(
           Brevemente: [toast],
           'Sobre la cámara': [question, toast, camera],
           Espera: [loader],
-          'Bajo la espera': [
-            question,
-            loader,
-            afterSeconds(3, [step('togglePageLoader', { onlyDisable: constant(true) })]),
-          ],
+          'Espera breve': [loader, endOfWait],
+          'Bajo la espera': [question, loader, endOfWait],
           'Dos textos': [askForText('Primero', ''), afterSeconds(3, [askForText('Segundo', '9999')])],
           'Aviso y foco': [alert, write(id, 'focus', constant(true))],
         },

@@ -81,11 +81,13 @@ test('questions and toasts lie over the camera, and "back" closes the question f
   await phone.reach('Un campo');
 });
 
-async function pressTwice(phone: Phone, button: string | RegExp) {
+/** The second press may slip to what stands beside the first. */
+async function pressTwice(phone: Phone, button: string | RegExp, slipsTo = button) {
   const { centre } = await phone.reach(button);
+  const second = (await phone.see(slipsTo)).centre;
   await phone.touch(centre);
   await phone.wait(120);
-  await phone.touch(centre);
+  await phone.touch(second);
   await phone.settle();
 }
 
@@ -102,4 +104,33 @@ test('the second of two quick presses does not close the sheet of the first', as
   const phone = await startRegistration();
   await pressTwice(phone, 'Subir foto de perfil');
   expect(phone.texts()).toContain('Abrir cámara');
+});
+
+test('the second of two quick presses does not reach the page under a question that closes', async () => {
+  const { phone } = await startPhone({ signedInAs: 'activo@example.com' });
+  await phone.tap('Abrir el menú');
+  await phone.tap('Eliminar cuenta');
+  await pressTwice(phone, 'No, gracias');
+  expect(phone.texts()).toContain('Esta Semana');
+});
+
+test('the second of two quick presses neither chooses in a list nor reaches the page under it', async () => {
+  const { phone } = await startPhone({ signedInAs: 'activo@example.com' });
+  await phone.tap('Horarios');
+  await phone.tap('Disponibilidad');
+  await phone.tap('Lunes');
+  await pressTwice(phone, 'Hora de inicio');
+  await pressTwice(phone, '10:00');
+  await phone.tap('Hora de inicio');
+  await pressTwice(phone, '11:00', '11:30');
+  expect((await phone.see('Hora de inicio')).props.accessibilityValue.text).toBe('11:00');
+});
+
+test('whoever has waited for a loader may press at once', async () => {
+  const phone = await startDialogs();
+  const { centre } = await phone.reach('Aviso');
+  await phone.tap('Espera breve');
+  await phone.see('Aviso');
+  await phone.touch(centre);
+  await phone.see('Un aviso');
 });

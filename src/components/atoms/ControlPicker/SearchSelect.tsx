@@ -1,10 +1,11 @@
 import { matchSorter } from 'match-sorter';
 import { useState } from 'react';
-import { FlatList, Modal, Pressable, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { FlatList, Pressable, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { ControlSafeAreaView } from '../ControlSafeAreaView';
 import { ControlText } from '../ControlText';
 import { ControlTextInput } from '../ControlTextInput';
 import { FontIcon } from '../FontIcon';
+import { ListWindow } from './ListWindow';
 import type { SelectProps } from './selectProps';
 
 /** For long lists: a field that opens a window in which the entries are searched. */
@@ -14,10 +15,11 @@ export function SearchSelect(props: SelectProps) {
   const [isOpen, setOpen] = useState(false);
   const [search, setSearch] = useState('');
   const found = search ? matchSorter(entries, search, { keys: ['label'] }) : entries;
-  const close = () => {
-    setOpen(false);
+  const open = () => {
     setSearch('');
+    setOpen(true);
   };
+  const close = () => setOpen(false);
 
   return (
     <>
@@ -27,14 +29,14 @@ export function SearchSelect(props: SelectProps) {
         role="combobox"
         aria-label={accessibilityLabel}
         aria-expanded={isOpen}
-        onPress={() => setOpen(true)}
+        onPress={open}
       >
         <Text numberOfLines={1} style={[textStyle, pickerModalStyles.pickerLabel]}>
           {entries[position]?.label ?? placeholder}
         </Text>
         <FontIcon name="search" size={18} color="gray" accessibilityLabel="" />
       </TouchableOpacity>
-      <Modal visible={isOpen} transparent onRequestClose={close}>
+      <ListWindow isOpen={isOpen} onClose={close}>
         <View style={pickerModalStyles.modalFrame}>
           <Pressable style={StyleSheet.absoluteFill} role="button" aria-label="Cerrar" onPress={close} />
           <ControlSafeAreaView avoidsKeyboard>
@@ -56,6 +58,8 @@ export function SearchSelect(props: SelectProps) {
                     style={pickerModalStyles.itemFrame}
                     role="menuitem"
                     onPress={() => {
+                      // Keys reach it under the shield too.
+                      if (!isOpen) return;
                       close();
                       onSelect(entries.indexOf(item));
                     }}
@@ -67,7 +71,7 @@ export function SearchSelect(props: SelectProps) {
             </View>
           </ControlSafeAreaView>
         </View>
-      </Modal>
+      </ListWindow>
     </>
   );
 }

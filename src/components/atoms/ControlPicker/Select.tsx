@@ -1,7 +1,6 @@
 import { useRef, useState } from 'react';
 import {
   Keyboard,
-  Modal,
   Pressable,
   ScrollView,
   StyleSheet,
@@ -13,6 +12,7 @@ import {
 } from 'react-native';
 import { useScreenEdges } from '../../screen/ScreenEdges';
 import { ControlText } from '../ControlText';
+import { ListWindow } from './ListWindow';
 import type { SelectProps } from './selectProps';
 
 /** A field that opens a list over the page. The first row, the placeholder, takes the choice back. */
@@ -53,7 +53,7 @@ export function Select(props: SelectProps) {
           {labels[chosenRow]}
         </Text>
       </TouchableOpacity>
-      <Modal visible={isOpen} transparent animationType="fade" onRequestClose={close}>
+      <ListWindow isOpen={isOpen} animationType="fade" onClose={close}>
         <View style={styles.page}>
           <Pressable
             style={StyleSheet.absoluteFill}
@@ -81,7 +81,7 @@ export function Select(props: SelectProps) {
             </ScrollView>
           </View>
         </View>
-      </Modal>
+      </ListWindow>
     </>
   );
 }

@@ -1,10 +1,10 @@
 import { useContext, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { PressShield } from '../../../components/screen/PressShield';
 import type { AlertContext } from '../../core/model';
 import { closedDialog } from '../../core/store/overlays';
 import { RenderContext } from '../contexts';
 import { useDialogFocus } from '../page/keyboardReach';
-import { PressShield } from '../page/PressShield';
 import { buttonLetters } from '../style/style';
 import { dialogScreenStyles } from './dialogScreenStyles';
 

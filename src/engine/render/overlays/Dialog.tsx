@@ -2,8 +2,8 @@ import { type ReactNode, useEffect, useRef } from 'react';
 import { Animated, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { Render } from '../../../components/atoms';
 import { useNativeDriver } from '../../../components/atoms/animationDriver';
+import { PressShield } from '../../../components/screen/PressShield';
 import { useDialogFocus } from '../page/keyboardReach';
-import { PressShield } from '../page/PressShield';
 import { buttonLetters } from '../style/style';
 import { useAppColors } from '../style/useAppColors';
 

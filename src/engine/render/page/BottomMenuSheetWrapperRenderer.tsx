@@ -8,7 +8,6 @@ import { slideSheet } from '../../functions/navigation/slideSheet';
 import { PageFocusContext, PageShellContext, RenderContext } from '../contexts';
 import { StyleFormaterContext } from '../style/StyleFormater';
 import { computeComplexUnit } from '../style/style';
-import { PressShield } from './PressShield';
 import { TransitionRenderer } from './TransitionRenderer';
 
 interface Props {
@@ -55,7 +54,6 @@ export function BottomMenuSheetWrapperRenderer({ page, children }: Props) {
         </Render.SafeAreaView>
         <SheetFoot sheet={page.bottomMenuSheet!} />
       </TransitionRenderer>
-      <PressShield />
     </>
   );
 }

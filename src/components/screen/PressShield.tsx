@@ -8,10 +8,14 @@ const shieldMilliseconds = 300;
  * Lies over a page or dialog that has just come on top: the second of two quick presses
  * was meant for what was there before, and would press or close whatever now stands there.
  */
-export function PressShield() {
+export function PressShield({ onGone }: { onGone?: () => void }) {
   const [isUp, setUp] = useState(true);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it goes once
   useEffect(() => {
-    const timer = setTimeout(() => setUp(false), shieldMilliseconds);
+    const timer = setTimeout(() => {
+      setUp(false);
+      onGone?.();
+    }, shieldMilliseconds);
     return () => clearTimeout(timer);
   }, []);
   // Phones leave out a view that shows nothing, unless they are told to keep it.
