@@ -28,7 +28,8 @@ test('a password that a step shows stays until its field goes, each time', async
 
 test('steps read of a picker what the user sees', async () => {
   const { phone, expectLog } = await visit('Opciones');
-  await phone.tap('Región');
+  const arrow = phone.screen.views.find(({ text }) => text === '\ue5c7')!;
+  await phone.touch(arrow.centre);
   await phone.tap('Norte');
   await phone.tap('Otras regiones');
   await phone.tap('Leer picker');
@@ -37,7 +38,10 @@ test('steps read of a picker what the user sees', async () => {
 
 test('a picker with a search window finds an entry without its accents', async () => {
   const { phone, expectLog } = await visit('Opciones');
-  await phone.tap('Ciudad');
+  const { centre } = await phone.reach('Ciudad');
+  await phone.touch(centre);
+  await phone.wait(120);
+  await phone.touch(centre);
   await phone.type('Buscar', 'meri');
   expect(phone.shows('León')).toBe(false);
   await phone.tap('Mérida');

@@ -55,10 +55,10 @@ export function ControlPicker({
         onSelect={(position) => onChange?.(items[position]?.value ?? null, position)}
       />
       {arrowsEnabled && (
-        <View>
-          <FontIcon name="arrow_drop_up" size={25} color="gray" />
+        <View style={styles.arrows}>
+          <FontIcon name="arrow_drop_up" size={arrowSize} color="gray" />
           <View style={styles.lowerArrow}>
-            <FontIcon name="arrow_drop_down" size={25} color="gray" />
+            <FontIcon name="arrow_drop_down" size={arrowSize} color="gray" />
           </View>
         </View>
       )}
@@ -82,6 +82,7 @@ function getPickerStyles(style: ControlPickerProps['style'], arrowsEnabled?: boo
     paddingRight: style.paddingRight,
     minWidth: arrowsEnabled ? '90%' : '100%',
     minHeight: '100%',
+    flexGrow: 1,
     justifyContent: 'center',
   };
   const input: TextStyle = {
@@ -89,11 +90,18 @@ function getPickerStyles(style: ControlPickerProps['style'], arrowsEnabled?: boo
     fontSize: style.fontSize,
     fontStyle: style.fontStyle,
     fontWeight: style.fontWeight,
+    paddingRight: arrowsEnabled ? arrowSize : 0,
   };
   // What nobody has chosen must not look like a choice.
   const hint = { ...input, color: style.placeHolderColor ?? input.color };
   return { frame, container, input, hint };
 }
 
-// The glyphs are small in their squares and would stand far apart.
-const styles = StyleSheet.create({ lowerArrow: { marginTop: -14 } });
+const arrowSize = 25;
+
+const styles = StyleSheet.create({
+  // Over the field's end, where a press opens the list as everywhere else on it.
+  arrows: { position: 'absolute', right: 0, pointerEvents: 'none' },
+  // The glyphs are small in their squares and would stand far apart.
+  lowerArrow: { marginTop: -14 },
+});
