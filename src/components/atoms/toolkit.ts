@@ -46,6 +46,7 @@ type ControlFlatListProps = Pick<
   | 'onScrollBeginDrag'
   | 'onScrollEndDrag'
   | 'nestedScrollEnabled'
+  | 'keyboardShouldPersistTaps'
 > & { ref?: Ref<FlatList> };
 export const ControlFlatList: ComponentType<ControlFlatListProps> = FlatList;
 

@@ -1,13 +1,14 @@
 import { expect, test } from 'vitest';
 import { startPhone } from '../start';
 
-test('a recharge is sent with a receipt from the gallery', async () => {
+test('a recharge pays the offer that was tapped last, with a receipt from the gallery', async () => {
   const { phone, read } = await startPhone({ signedInAs: 'activo@example.com' });
   const earlier = await read('Solicitud_Wallet');
   await phone.tap('Suscripción');
   await phone.tap('Recargar');
-  await phone.tap('Trimestral');
+  await phone.tap('Anual');
   await phone.type('00254', '71830');
+  await phone.tap('Trimestral');
   await phone.tap(/^Adjuntar o tomar/);
   await phone.tap('Adjuntar imagen');
   await phone.tap('Enviar Pago');

@@ -111,6 +111,7 @@ export function ControlAnimatedFlatList({
           pagingEnabled
           bounces={false}
           showsHorizontalScrollIndicator={false}
+          keyboardShouldPersistTaps="handled"
           scrollEventThrottle={16}
           {...gestures}
           onScroll={({ nativeEvent }) => {

@@ -27,7 +27,15 @@ export function ControlSectionList<Item, Section>({
     if (scrollToLocation) list.current?.scrollToLocation(scrollToLocation);
   }, [scrollToLocation]);
   // Rows that aren't drawn yet have no place to scroll to; the list then stays where it is.
-  return <SectionList {...props} ref={list} nestedScrollEnabled onScrollToIndexFailed={stay} />;
+  return (
+    <SectionList
+      {...props}
+      ref={list}
+      nestedScrollEnabled
+      keyboardShouldPersistTaps="handled"
+      onScrollToIndexFailed={stay}
+    />
+  );
 }
 
 const stay = () => {};

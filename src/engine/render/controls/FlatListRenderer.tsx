@@ -87,6 +87,7 @@ export function FlatListRenderer({ control, parent, style }: RendererProps) {
         onEndReached={reachEnd}
         // Android would scroll only the page around the list.
         nestedScrollEnabled
+        keyboardShouldPersistTaps="handled"
         onScroll={onScroll}
         {...gestures}
       />

@@ -54,7 +54,13 @@ export function SectionListRenderer({ control, parent, style }: RendererProps) {
         <SearchInput list={control} value={search} onChangeText={setSearch} />
       )}
       {!control.noCategoriesTab && (
-        <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.tabs} role="tablist">
+        <ScrollView
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          keyboardShouldPersistTaps="handled"
+          style={styles.tabs}
+          role="tablist"
+        >
           {categories.map((category) => (
             <Render.TouchableOpacity
               key={category}
