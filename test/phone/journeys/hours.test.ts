@@ -21,7 +21,8 @@ test('the first hours are set, and one day is changed afterwards', async () => {
   await phone.tap('Hora de termino');
   await phone.tap('19:00');
   await phone.tap('Siguiente');
-  await phone.tap('Miércoles');
+  const box = await phone.reach(({ text, props }) => !text && props.accessibilityLabel === 'Miércoles');
+  await phone.touch({ x: box.centre.x - 21, y: box.centre.y + 21 });
   await phone.tap('Siguiente');
   await phone.tap('45');
   await phone.tap('Siguiente');

@@ -7,5 +7,14 @@ export function ControlCheckbox({
   checkColor,
   ...accessibility
 }: ControlCheckboxProps) {
-  return <Checkbox {...accessibility} value={isChecked} onValueChange={onClick} color={checkColor} />;
+  return (
+    <Checkbox
+      {...accessibility}
+      value={isChecked}
+      onValueChange={onClick}
+      color={checkColor}
+      // The box is 20 points wide, and a finger needs 44.
+      hitSlop={12}
+    />
+  );
 }
