@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { Fault } from '../../../local-backend/faults';
-import { startPhone } from '../start';
+import { os, startPhone } from '../start';
 
 test('a professional stays signed in over a restart, and signed out over the next', async () => {
   const { phone, backendUrl } = await startPhone({ signedInAs: 'activo@example.com' });
@@ -28,6 +28,9 @@ test('the pages before signing in lead to each other and back', async () => {
   await phone.tap('Registro');
   await phone.tap('Volver');
   await phone.tap('Inicio sesión');
+  // Android's keyboards offer one's own address only where they may correct, and iPhones would put words in its place.
+  const { autoCorrect } = (await phone.see('Correo electrónico')).props;
+  expect(autoCorrect).toBe(os === 'ios' ? false : undefined);
   // A finger needs 44 points.
   const { x, y } = (await phone.reach('He olvidado mi contraseña')).centre;
   await phone.touch({ x, y: y + 21 });

@@ -9,6 +9,7 @@ export type FieldProps = Pick<
   TextInputProps,
   | 'autoCapitalize'
   | 'autoComplete'
+  | 'autoCorrect'
   | 'blurOnSubmit'
   | 'editable'
   | 'keyboardType'

@@ -97,6 +97,7 @@ export function SubTextInputRenderer({ control, style, blurOnSubmit, onChangeTex
   const placeholder = valueIsString(placeHolder) ? placeHolder : undefined;
   const charMax = getValueByPathFromUnknown(control.textFieldConfig, ['charMax']);
   const isEmail = keyboardType === 'email-address';
+  const { platformOS } = functions.processor.root;
   const common = {
     testID: control.id,
     accessibilityLabel: readText(control.accessibilityLabel) ?? placeholder,
@@ -108,9 +109,11 @@ export function SubTextInputRenderer({ control, style, blurOnSubmit, onChangeTex
     multiline,
     maxLength: valueIsNumber(charMax) ? charMax : undefined,
     secureTextEntry: control['secure-text-entry'] === true,
-    keyboardType: getPlatformKeyboardType(keyboardType, functions.processor.root.platformOS),
+    keyboardType: getPlatformKeyboardType(keyboardType, platformOS),
     // Keyboards would begin an address or a password with a capital letter.
     autoCapitalize: isEmail || control['secure-text-entry'] ? ('none' as const) : undefined,
+    // An iPhone may put words in place of an address. Android's keyboards would no longer offer one's own.
+    autoCorrect: isEmail && platformOS === 'ios' ? false : undefined,
     style: fieldStyle,
     blurOnSubmit,
     onSubmitEditing: events.onSubmitEditing,
