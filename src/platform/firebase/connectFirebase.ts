@@ -166,8 +166,10 @@ const authUser = (user: User): AuthUser => ({
 async function whenConnected(client: database.Database): Promise<void> {
   let stop = () => {};
   await new Promise<void>((resolve) => {
-    stop = database.onValue(database.ref(client, '.info/connected'), (state) => state.val() && resolve());
-    database.goOnline(client);
+    // Not while it is connected: it would no longer pause between its tries where the line drops again and again.
+    stop = database.onValue(database.ref(client, '.info/connected'), (state) =>
+      state.val() ? resolve() : database.goOnline(client),
+    );
   });
   stop();
 }

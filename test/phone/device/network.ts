@@ -11,6 +11,8 @@ const foldersByHost: Record<string, string> = {
   'securetoken.googleapis.com': '/securetoken.googleapis.com',
   'us-central1-demo-tarvelio.cloudfunctions.net': '/demo-tarvelio/us-central1',
 };
+/** Nothing listens there. */
+const nobody = 'http://127.0.0.1:1';
 /** An answer that takes longer, in real time, is one that a test holds back: the phone's time goes on without it. */
 const patienceMs = 5000;
 
@@ -18,6 +20,7 @@ const patienceMs = 5000;
 export class Network {
   private readonly awaited = new Set<Promise<unknown>>();
   private readonly sockets = new Set<WebSocket>();
+  private isCut = false;
 
   constructor(
     private readonly backendUrl: string,
@@ -61,12 +64,23 @@ export class Network {
     }
   }
 
+  /** No signal: the open lines end, and whatever is tried fails at once. */
+  cut(): void {
+    this.isCut = true;
+    this.close();
+  }
+
+  restore(): void {
+    this.isCut = false;
+  }
+
   close(): void {
     for (const socket of this.sockets) socket.terminate();
   }
 
   /** Each test has a backend of its own, on any free port. The phone is led there as `adb reverse` would do it. */
   private route(address: string): URL {
+    if (this.isCut) return new URL(nobody);
     const url = new URL(address);
     const folder = foldersByHost[url.host];
     if (folder !== undefined) return new URL(folder + url.pathname + url.search, this.backendUrl);

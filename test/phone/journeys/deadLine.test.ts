@@ -36,3 +36,42 @@ test.runIf(os === 'ios')('opened long after a push message woke it, the app is o
   await phone.tap('Mensajes');
   await phone.see('Entretanto');
 });
+
+test('after ten minutes without a connection, whoever asks is answered at once', async () => {
+  const { phone } = await startPhone({ signedInAs: 'activo@example.com' });
+  const tenMinutes = 10 * 60_000;
+  phone.close();
+  const opened = phone.open();
+  phone.app.network.cut();
+  await opened;
+  await phone.wait(tenMinutes);
+  phone.app.network.restore();
+  await phone.tap('Ok');
+  await phone.tap('Reintentar');
+  await phone.wait(3000);
+  expect(phone.texts()).toContain('Esta Semana');
+
+  phone.app.network.cut();
+  await phone.wait(tenMinutes);
+  phone.app.network.restore();
+  await phone.tap('Estadísticas');
+  expect(phone.texts()).toContain('128');
+});
+
+test('where the line drops again and again, the app tries less and less often', async () => {
+  const { phone } = await startPhone({ signedInAs: 'activo@example.com' });
+  await phone.see('Esta Semana');
+  const { network } = phone.app;
+  const connect = network.connect.bind(network);
+  let lines = 0;
+  network.connect = (url, headers) => {
+    const line = connect(url, headers);
+    if (!url.includes('/.ws')) return line;
+    lines += 1;
+    let messages = 0;
+    return line.on('message', () => ++messages > 1 && line.terminate());
+  };
+  network.close();
+  await phone.wait(10 * 60_000);
+  expect(lines).toBeLessThan(30);
+});

@@ -55,7 +55,12 @@ export const getFromDatabaseFunction =
       });
       return;
     }
-    const ask = () => withTimeLimit('answer', query.once('value'));
+    const readOnce = () => {
+      // Without a connection the client waits longer and longer between its tries. Now somebody asks.
+      void database.whenConnected();
+      return query.once('value');
+    };
+    const ask = () => withTimeLimit('answer', readOnce());
     if (request.atEachConnection) {
       const connection = database.ref('.info/connected');
       const onConnection = (state: Snapshot) => state.val() && ask().then(onAnswer, onError);
@@ -65,7 +70,7 @@ export const getFromDatabaseFunction =
     }
     if (request.howeverLate) {
       const connection = request.needsConnection ? ensureConnection(database) : Promise.resolve();
-      const answer = query.once('value');
+      const answer = readOnce();
       connection.then(() => withTimeLimit('answer', answer)).catch(onError);
       answer.then(onAnswer, () => {});
       return;
