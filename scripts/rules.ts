@@ -1,10 +1,20 @@
 import { readFileSync, writeFileSync } from 'node:fs';
 import { databaseRules } from '../rules/database';
+import { settings } from '../src/settings';
 
 /**
  * `npm run rules` writes the file to upload. With `--check` it only tells whether that
  * file fits your settings: with another administrators' app, strangers could enrol there.
  */
+
+const { appId, clientAppId, adminAppId } = settings;
+if (!/^[\w-]+$/.test(adminAppId) || [appId, clientAppId].includes(adminAppId)) {
+  console.error(
+    `With "${adminAppId}" as EXPO_PUBLIC_ADMIN_APP_ID, everybody could become an administrator. It has to be the id ` +
+      'of that app alone, other than EXPO_PUBLIC_APP_ID and EXPO_PUBLIC_CLIENT_APP_ID (.env).',
+  );
+  process.exit(1);
+}
 
 const file = 'database.rules.json';
 const current = `${JSON.stringify(databaseRules, null, 2)}\n`;

@@ -32,12 +32,12 @@ function requireAdministrator(store: Store, { projectId }: App, uid: string): vo
   if (!isAdministrator(store, projectId, uid)) throw failure('PERMISSION_DENIED', 'Only for administrators');
 }
 
-const openApps = [settings.appId, settings.clientAppId];
+const openApps = [settings.appId, settings.clientAppId].filter((id) => id !== settings.adminAppId);
 
 /**
  * The app in which the caller's member record is written. One in the administrators' app would make him one,
- * so all but the open apps take only who is a member already. That needs no id of theirs: a function that
- * has a wrong one would let everybody in.
+ * so all but the open apps take only who is a member already. To close that one app by its id instead would
+ * let everybody in where a function has a wrong id.
  */
 function appToJoin(data: Data, uid: string, store: Store): App {
   const app = appOf(data);
