@@ -7,6 +7,7 @@ import type { RootProcessor } from '../../core/processor/processorTypes';
 import { resizeImage } from './resizeImage';
 import { showFileBrowser } from './showFileBrowser';
 import { takePhoto } from './takePhoto';
+import { takeVideo } from './takeVideo';
 import { uploadFile } from './uploadFile';
 
 describe('uploadFile', () => {
@@ -136,22 +137,33 @@ test.each(sizes)('resizeImage with %j', async (inputs, outcome) => {
   expect(answer.outcomes).toEqual([outcome]);
 });
 
-/** The camera, with what happened to it and to the step in order. */
-const cameraCases: [keyof CameraContext, string[], unknown[]][] = [
-  ['onTakePicture', ['photo.jpg'], ['opened', 'closed', 'onTake']],
-  ['onTakePicture', [], ['opened', 'closed']],
-  ['onClose', [], ['opened', 'onCancel', 'closed']],
-  ['onRejectedPermissions', [], ['opened', 'onRejectedPermissions', 'closed']],
+/** What the opened camera reports, and what happened to it and to the step in order. */
+const cameraCases: [
+  step: 'takePhoto' | 'takeVideo',
+  reports: [keyof CameraContext, value?: string][],
+  order: string[],
+][] = [
+  ['takePhoto', [['onTakePicture', 'photo.jpg']], ['opened', 'closed', 'onTake']],
+  ['takePhoto', [['onTakePicture']], ['opened', 'closed']],
+  ['takePhoto', [['onClose']], ['opened', 'onCancel', 'closed']],
+  ['takePhoto', [['onRejectedPermissions']], ['opened', 'onRejectedPermissions', 'closed']],
+  // The video comes once the camera has closed.
+  [
+    'takeVideo',
+    [['onStopRecord'], ['onStartRecord', 'a.mp4']],
+    ['opened', 'closed', 'onStopRecord', 'onStartRecord'],
+  ],
+  ['takeVideo', [['onClose'], ['onStartRecord', 'a.mp4']], ['opened', 'closed']],
 ];
-test.each(cameraCases)('takePhoto after %s %j', async (event, values, order) => {
+test.each(cameraCases)('%s after %j', async (step, reports, order) => {
   const happened: unknown[] = [];
   let camera: CameraContext = { isOpened: false };
   const openCamera: RootProcessor['openCamera'] = (context) => {
-    camera = context;
+    if (context.isOpened) camera = context;
     happened.push(context.isOpened ? 'opened' : 'closed');
   };
   await callStep(
-    takePhoto,
+    { takePhoto, takeVideo }[step],
     {},
     {
       root: { openCamera },
@@ -159,6 +171,6 @@ test.each(cameraCases)('takePhoto after %s %j', async (event, values, order) => 
         void happened.push((list as unknown as [{ outcome: string }])[0].outcome),
     },
   );
-  (camera[event] as (...values: string[]) => void)(...values);
+  for (const [event, value] of reports) (camera[event] as (value?: string) => void)(value);
   expect(happened).toEqual(order);
 });

@@ -9,16 +9,20 @@ export const takeVideo: FunctionType<never, 'onStartRecord' | 'onStopRecord'> = 
   processor: { root },
 }) => {
   const close = () => root.openCamera({ isOpened: false, isRecord: false });
+  let isGivenUp = false;
   root.openCamera({
     isOpened: true,
     isRecord: true,
     onStartRecord: (uri?: string) => {
-      if (uri) report('onStartRecord', uri);
+      if (uri && !isGivenUp) report('onStartRecord', uri);
     },
     onStopRecord: () => {
       close();
       report('onStopRecord');
     },
-    onClose: close,
+    onClose: () => {
+      isGivenUp = true;
+      close();
+    },
   });
 };
