@@ -7,8 +7,8 @@ const people = [
   { name: 'Carla', town: 'Mérida' },
 ];
 
-const sampleRow = (id: string, height: number) =>
-  box(`${id}:row`, { width: '100%', height }, [text(`${id}:name`, '')]);
+const sampleRow = (id: string, height: number, ...more: ReturnType<typeof text>[]) =>
+  box(`${id}:row`, { width: '100%', height }, [text(`${id}:name`, ''), ...more]);
 
 /** The steps that give the list one row for each item. */
 const fill = (id: string, items: { name: string }[], listOptions: ListInstructions['listOptions'] = {}) => [
@@ -33,13 +33,25 @@ const list = (tag: string, id: string, listOptions?: ListInstructions['listOptio
   exhibit(
     tag,
     id,
-    { listItemControlTemplate: sampleRow(id, 40), style: { width: '100%', height: 260 } },
-    { buttons: { [`Llenar ${id}`]: fill(id, people, listOptions) } },
+    {
+      listItemControlTemplate: sampleRow(
+        id,
+        40,
+        control('slider', `${id}:slider`, { style: { width: '100%', height: 20 } }),
+      ),
+      style: { width: '100%', height: 260 },
+    },
+    { buttons: { [`Llenar ${id}`]: fill(id, people, listOptions), [`Vaciar ${id}`]: fill(id, []) } },
   );
 
 export const listsPage = page('Listas', [
   list('flatList', 'rows'),
-  list('sectionList', 'sections', { categorytabsEnabled: true, categoryField: 'town' }),
+  list('sectionList', 'sections', {
+    categorytabsEnabled: true,
+    categoryField: 'town',
+    filterListEnabled: true,
+    filterProperty: constant('name'),
+  }),
 ]);
 
 const numbered = (count: number) =>

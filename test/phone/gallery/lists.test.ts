@@ -45,3 +45,22 @@ test('rows in columns leave no place empty before the last line', async () => {
   const tops = phone.findAll(/^Fila /).map(({ box }) => box.y);
   expect(tops.map((y) => tops.indexOf(y))).toEqual([0, 0, 0, 3, 3, 3, 6, 6, 6, 9, 9, 9, 12, 12]);
 });
+
+test('what a slider reports late is dropped if its row has gone meanwhile', async () => {
+  const { phone } = await visit('Listas');
+  const sliders = () => phone.findAll(({ name }) => name === 'RNCSlider');
+  await phone.tap('Llenar rows');
+  const { centre } = await phone.reach('Vaciar rows');
+  phone.screen.send(sliders()[0], 'rNCSliderValueChange', { value: 30 });
+  await phone.touch(centre);
+  await phone.settle();
+  expect(sliders()).toEqual([]);
+});
+
+test('the first tap chooses a category while the keyboard is up', async () => {
+  const { phone } = await visit('Listas');
+  await phone.tap('Llenar sections');
+  await phone.tap(({ isField }) => isField);
+  await phone.tap(({ props }) => props.accessibilityRole === 'tab' && props.accessibilityLabel === 'Mérida');
+  await phone.see(({ props }) => props.accessibilityState?.selected);
+});

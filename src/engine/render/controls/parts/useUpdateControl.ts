@@ -5,5 +5,9 @@ import { RenderContext } from '../../contexts';
 /** Writes what the user did into the control's own record, where steps read it. */
 export function useUpdateControl(control: ControlRecord) {
   const { processor } = useContext(RenderContext).functions;
-  return (dataToUpdate: UnknownRecord) => processor.root.updateControlById({ control, dataToUpdate });
+  return (dataToUpdate: UnknownRecord) => {
+    const { root } = processor;
+    // A value that a slider or field reports late may find other rows in its list.
+    if (root.getControlById(control.id)) root.updateControlById({ control, dataToUpdate });
+  };
 }
