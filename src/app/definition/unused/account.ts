@@ -60,7 +60,6 @@ const fillUserBlock2 = processBody(signatures.fillUserBlock2, [
   showName('func_fEj918JJW8S1w2EZnKyLqU'),
   showEmail('func_2eCjUKe3jK775oMFwMDiZH'),
   takeLetter('func_m2HAodjQHfJhgmjE6yFhF7'),
-  hide('func_uHsQBCJfWrA2g2enexLUSn', userBlock.onlyOnIos),
   showPhoto('func_6woNv1B25BnqTfeyHQCy4S'),
 ]);
 
@@ -128,7 +127,6 @@ export const unusedAccount = {
     ),
     runProcess('func_5oUna2xy4BMv6suYMzqN4N', signatures.fillUserBlock2),
     runProcess('func_gmPjz93T92BVZQfGSYbCMX', processes.removeFromIndex, undefined, {
-      error: [runProcess('func_rHVrD6xpKWSb8GCyz2owx8', processes.redirectUser)],
       success: [runProcess('func_d6r3ruN8D92mFfr74U5WhZ', processes.redirectUser2)],
     }),
     follow('func_followedStatus', ['Solicitudes', userId, 'Status']),

@@ -11,7 +11,6 @@ import {
   goBack,
   hideLoader,
   ifEmpty,
-  ifTrue,
   openSheet,
   partner,
   replaceAllWith,
@@ -207,26 +206,28 @@ export const unusedRegistration = {
           pageValue('direccion'),
           [alert('func_djgbag3gWG2r8mmMRsT8nu', 'Debes agregar una direccion')],
           [
-            ifTrue(
+            runProcess(
               'func_hkEixmGUK3pvs8QK8Yxaoz',
-              [contentOf(fields.photo, 'src'), text('=='), text('')],
-              [
-                say('func_9aDc2xd2vRwSvS4Mm9oZDx', 'Debe cargar una foto de perfil'),
-                openSheet('func_eY7AkJWxedVg1zUvBF2A4W'),
-              ],
-              [
-                step(
-                  uploadedPhoto.id,
-                  'uploadFile',
-                  { uri: contentOf(fields.photo, 'src') },
-                  {
-                    successProcess: [
-                      save('func_2oAiFYo365UEXWpUQV2Trd', ['Solicitudes', userId], earlierRequest),
-                    ],
-                  },
-                ),
-              ],
-              { note: 'imagen' },
+              processes.checkPhoto,
+              { SRC: contentOf(fields.photo, 'src') },
+              {
+                Error: [
+                  say('func_9aDc2xd2vRwSvS4Mm9oZDx', 'Debe cargar una foto de perfil'),
+                  openSheet('func_eY7AkJWxedVg1zUvBF2A4W'),
+                ],
+                Valido: [
+                  step(
+                    uploadedPhoto.id,
+                    'uploadFile',
+                    { uri: contentOf(fields.photo, 'src') },
+                    {
+                      successProcess: [
+                        save('func_2oAiFYo365UEXWpUQV2Trd', ['Solicitudes', userId], earlierRequest),
+                      ],
+                    },
+                  ),
+                ],
+              },
             ),
           ],
           { note: 'direccion', ...booleanResult },
