@@ -2,13 +2,16 @@ import { once } from 'node:events';
 import http from 'node:http';
 import {
   createUserWithEmailAndPassword,
+  deleteUser,
   sendPasswordResetEmail,
   signInWithCustomToken,
   signInWithEmailAndPassword,
+  updateEmail,
   updatePassword,
   updateProfile,
+  verifyBeforeUpdateEmail,
 } from 'firebase/auth';
-import { get, onValue, runTransaction, set } from 'firebase/database';
+import { get, onDisconnect, onValue, runTransaction, set } from 'firebase/database';
 import { deleteObject, getDownloadURL, ref, uploadBytes, uploadBytesResumable } from 'firebase/storage';
 import { afterAll, beforeAll, beforeEach, describe, expect, test } from 'vitest';
 import WebSocket from 'ws';
@@ -57,6 +60,19 @@ describe('accounts', () => {
     await signInWithEmailAndPassword(again.auth, 'new@example.com', 'second-one');
     expect(again.auth.currentUser).toMatchObject({ uid: user.uid, displayName: 'Nora' });
     await expect(signInWithEmailAndPassword(auth, 'new@example.com', 'first-one')).rejects.toThrow();
+  });
+
+  test('what the service does not do, it refuses', async () => {
+    const { auth, at } = await connect(backend, alma);
+    const user = auth.currentUser!;
+    const refusals = await Promise.allSettled([
+      deleteUser(user),
+      updateEmail(user, 'other@example.com'),
+      verifyBeforeUpdateEmail(user, 'other@example.com'),
+      updateProfile(user, { photoURL: 'photo.png' }),
+      onDisconnect(at('Categorias')).remove(),
+    ]);
+    expect(refusals.map(({ status }) => status)).toEqual(refusals.map(() => 'rejected'));
   });
 
   test('the link in the reset mail sets a new password, once', async () => {

@@ -13,7 +13,6 @@ export interface Account {
   createdAt: string;
   lastLoginAt: string;
   displayName?: string;
-  photoUrl?: string;
   /** Of an account that came from Google or Facebook. */
   providerId?: string;
 }
@@ -72,18 +71,13 @@ export class Accounts {
     return this.save({ ...account, lastLoginAt: String(Date.now()) });
   }
 
-  change(account: Account, changes: { email?: string; password?: string } & Partial<Account>): Account {
-    const { email, password, ...others } = changes;
+  change(account: Account, changes: { password?: string } & Partial<Account>): Account {
+    const { password, ...others } = changes;
     return this.save({
       ...account,
       ...others,
-      ...(email !== undefined && email.toLowerCase() !== account.email && { email: this.checkEmail(email) }),
       ...(password !== undefined && this.secretOf(password)),
     });
-  }
-
-  delete(uid: string): void {
-    this.store.set(['accounts', uid], null);
   }
 
   sendResetMail(email: string, origin: string): void {
@@ -109,13 +103,11 @@ export class Accounts {
   }
 
   /** Lets the owner of a mailed code change the account. A code works once, but a refused change keeps it. */
-  changeWithCode(code: string, changes: { password?: string; emailVerified?: boolean }): Account {
+  changeWithCode(code: string, changes: { password?: string; emailVerified?: boolean }): void {
     const account = this.find(String(this.store.get('codes', code)));
     if (!account) throw new AuthError('INVALID_OOB_CODE');
-    if (Object.values(changes).every((value) => value === undefined)) return account;
-    const changed = this.change(account, changes);
+    this.change(account, changes);
     this.store.set(['codes', code], null);
-    return changed;
   }
 
   customToken = (uid: string): string => this.tokens.sign('custom', { uid });

@@ -3,16 +3,15 @@ import type { Handler } from '../services';
 import { type Account, type Accounts, AuthError } from './accounts';
 import { signInWithOutsideAccount } from './outsideAccounts';
 
-const profileOf = ({ uid, email, displayName, photoUrl, providerId = 'password', ...account }: Account) => ({
+const profileOf = ({ uid, email, displayName, providerId = 'password', ...account }: Account) => ({
   localId: uid,
   email,
   displayName,
-  photoUrl,
   emailVerified: account.emailVerified,
   createdAt: account.createdAt,
   lastLoginAt: account.lastLoginAt,
   passwordHash: 'hidden',
-  providerUserInfo: [{ providerId, federatedId: email, rawId: email, email, displayName, photoUrl }],
+  providerUserInfo: [{ providerId, federatedId: email, rawId: email, email, displayName }],
 });
 
 /** What the official client asks of the authentication service, by the name in the address. */
@@ -41,37 +40,24 @@ function answers(
     signInWithIdp: ({ postBody }) =>
       signInWithOutsideAccount(accounts, new URLSearchParams(textOf(postBody))),
     lookup: (body) => ({ users: [profileOf(signedIn(body))] }),
-    update: (body) => {
-      const { displayName, photoUrl, email, password, deleteAttribute = [], oobCode } = body;
-      if (oobCode) return profileOf(accounts.changeWithCode(textOf(oobCode), { emailVerified: true }));
-      const removed = deleteAttribute as string[];
-      const account = accounts.change(signedIn(body), {
+    update: ({ idToken, returnSecureToken, displayName, password, ...others }) => {
+      // Nothing here changes them, and the client would take an answer for success.
+      if (Object.keys(others).length > 0) throw new AuthError('OPERATION_NOT_ALLOWED');
+      const account = accounts.change(signedIn({ idToken }), {
         ...(displayName !== undefined && { displayName: textOf(displayName) }),
-        ...(photoUrl !== undefined && { photoUrl: textOf(photoUrl) }),
-        ...(removed.includes('DISPLAY_NAME') && { displayName: undefined }),
-        ...(removed.includes('PHOTO_URL') && { photoUrl: undefined }),
-        ...(email !== undefined && { email: textOf(email) }),
         ...(password !== undefined && { password: textOf(password) }),
       });
       return { ...profileOf(account), ...accounts.session(account) };
-    },
-    delete: (body) => {
-      accounts.delete(signedIn(body).uid);
-      return {};
     },
     sendOobCode: (body) => {
       if (body.requestType === 'PASSWORD_RESET') {
         accounts.sendResetMail(textOf(body.email), origin);
         return { email: body.email };
       }
+      if (body.requestType !== 'VERIFY_EMAIL') throw new AuthError('OPERATION_NOT_ALLOWED');
       const account = signedIn(body);
       accounts.sendMail(account, 'Verifica tu correo', `${origin}/verify-email`);
       return { email: account.email };
-    },
-    resetPassword: ({ oobCode, newPassword }) => {
-      const password = newPassword === undefined ? undefined : textOf(newPassword);
-      const account = accounts.changeWithCode(textOf(oobCode), { password });
-      return { email: account.email, requestType: 'PASSWORD_RESET' };
     },
   };
 }

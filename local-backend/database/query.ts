@@ -8,9 +8,11 @@ export interface Query {
   sp?: Tree;
   sn?: string;
   sin?: boolean;
+  /** The same of the last value. */
   ep?: Tree;
   en?: string;
   ein?: boolean;
+  /** At most so many, from the left end (the first ones) or from the right. */
   l?: number;
   vf?: 'l' | 'r';
 }

@@ -8,6 +8,10 @@ import { hashOf, PermissionDenied } from './database';
 import type { Query } from './query';
 import type { Auth } from './rules';
 
+/**
+ * A message is about the line (`t` is "c") or about data ("d"). A request has a number `r`, an action `a` and this
+ * body `b`: path, query and its tag, data, and the hash of what the client takes to be stored.
+ */
 interface Body {
   p: string;
   q?: Query;
@@ -39,7 +43,6 @@ export function serveDatabase(
 ): void {
   let auth: Auth = null;
   let listens: Listen[] = [];
-  let atDisconnect: { path: Path; run: () => void }[] = [];
 
   const send = (message: object) => socket.readyState === socket.OPEN && socket.send(JSON.stringify(message));
   const control = (t: string, d: unknown) => send({ t: 'c', d: { t, d } });
@@ -84,6 +87,7 @@ export function serveDatabase(
     endForbiddenListens();
   };
 
+  /** s tells the client's version, g reads once, q reads on until n, p sets, m changes several places at once. */
   const actions: Record<string, (body: Body) => Answer> = {
     s: () => ({ s: 'ok' }),
     auth: ({ cred = '' }) => {
@@ -118,20 +122,6 @@ export function serveDatabase(
     },
     m: ({ p, d }) => {
       database.update(auth, pathOf(p), d as object);
-      return { s: 'ok' };
-    },
-    o: ({ p, d }) => {
-      const path = pathOf(p);
-      atDisconnect.push({ path, run: () => database.set(auth, path, d) });
-      return { s: 'ok' };
-    },
-    om: ({ p, d }) => {
-      const path = pathOf(p);
-      atDisconnect.push({ path, run: () => database.update(auth, path, d as object) });
-      return { s: 'ok' };
-    },
-    oc: ({ p }) => {
-      atDisconnect = atDisconnect.filter(({ path }) => !startsWith(path, pathOf(p)));
       return { s: 'ok' };
     },
   };
@@ -189,16 +179,7 @@ export function serveDatabase(
     pieces = '';
   });
 
-  socket.on('close', () => {
-    stopListening();
-    for (const { run } of atDisconnect) {
-      try {
-        run();
-      } catch {
-        // Refused by the rules: nobody is left to tell.
-      }
-    }
-  });
+  socket.on('close', stopListening);
 
   control('h', { ts: Date.now(), v: '5', h: host, s: randomUUID() });
 }

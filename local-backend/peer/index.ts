@@ -1,3 +1,4 @@
+import { processes } from '../../src/app/definition/processes';
 import { demoAdministrator, demoClients } from '../demo';
 import { appointment, appointmentStatus, chatMessage, chatSummary } from '../demo/records';
 import { places } from '../maps/places';
@@ -8,15 +9,6 @@ import { type Row, type Session, signIn } from './session';
  * as a client. Each action leaves the records as those apps do, derived fields
  * included, and sends the message that they would send.
  */
-
-/** Processes of this app that a tapped message runs. */
-const processes = {
-  newAppointment: 'appp_iQYTXoZjj5SHxBfzBBCXUE',
-  newMessage: 'appp_mSRJNo4U3AFnVHq7u2f2SZ',
-  notice: 'appp_8opouKPKW3jsvXegpgYKxb',
-  rechargeApproved: 'appp_eqZEVdEUPbL9jekkC8TdAa',
-  requestApproved: 'appp_5YPwWE3ox8yJqUAzKntQYT',
-};
 
 const hour = 60 * 60 * 1000;
 const day = 24 * hour;
@@ -106,7 +98,7 @@ export function peerOf(backend: string) {
     async approve(named?: string): Promise<string> {
       const { administrator, uid, email } = await decideRequest('activo', named);
       const texts = { title: 'Solicitud aprobada', body: 'Tu solicitud fue aprobada' };
-      await administrator.push({ to: uid, process: processes.requestApproved, ...texts });
+      await administrator.push({ to: uid, process: processes.requestApproved.id, ...texts });
       return email;
     },
 
@@ -127,7 +119,7 @@ export function peerOf(backend: string) {
         [`Citas_Fecha/${id}`]: { ID_Cita: id },
       });
       const texts = { title: 'Nueva cita', body: `${client.name} agendó una cita` };
-      await session.push({ to: professional.uid, process: processes.newAppointment, ...texts });
+      await session.push({ to: professional.uid, process: processes.newAppointment.id, ...texts });
       return id;
     },
 
@@ -163,13 +155,13 @@ export function peerOf(backend: string) {
         [`Lista de chats/${uid}/Lista de chats/${client.uid}`]: chatSummary(client, body, now),
       });
       const inputs = { 'id cliente': client.uid };
-      await session.push({ to: uid, process: processes.newMessage, inputs, title: 'Nuevo mensaje', body });
+      await session.push({ to: uid, process: processes.newMessage.id, inputs, title: 'Nuevo mensaje', body });
     },
 
     async processRecharge(email = 'activo@example.com') {
       const { administrator, uid } = await decideRecharge(email, 'Procesado');
       const texts = { title: 'Recarga aprobada', body: 'Tu recarga fue aprobada' };
-      await administrator.push({ to: uid, process: processes.rechargeApproved, ...texts });
+      await administrator.push({ to: uid, process: processes.rechargeApproved.id, ...texts });
     },
 
     async rejectRecharge(email = 'activo@example.com') {
@@ -191,7 +183,7 @@ export function peerOf(backend: string) {
       const administrator = await asAdministrator();
       const notice = { Titulo: title, Mensaje: body, Time_mensaje: Date.now() };
       await administrator.update({ [`MensajesAProfesionistas/${newKey('aviso')}`]: notice });
-      await administrator.push({ process: processes.notice, title, body });
+      await administrator.push({ process: processes.adminNotice.id, title, body });
     },
   };
 }
