@@ -1,6 +1,6 @@
 import type { ApiDefinition, ApiField, ApiModuleDefinition, RequestParam } from '../../engine/core/model';
 
-/** The outside web APIs that steps call by module: one, the Stripe REST API. */
+/** The outside web APIs that steps call by module: one, the Stripe REST API. All that calls it stands in `unused/`. */
 
 const field = (label: string, type: 'string' | 'number' = 'string', required = true): ApiField => ({
   defaultValue: '',

@@ -39,7 +39,10 @@ import {
 
 const drawNothing = () => null;
 
-/** Every element that the renderers draw with. */
+/**
+ * Every element that the renderers draw with. None draws `AnimatedImage`, `AnimatedView`, `ImageBackground`,
+ * `ImageViewer`, `MapCircle`, `MapPolyLine`, `MapPolygon` or `SkeletonContent` yet.
+ */
 export const Render = {
   AnimatedFlatList: ControlAnimatedFlatList,
   AnimatedImage: Animated.Image,

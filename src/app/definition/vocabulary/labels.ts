@@ -1,4 +1,4 @@
-/** What the step types are called in words. Each step carries its label. */
+/** What the step types are called in words. Each step carries its label, which nothing reads. */
 export const stepLabels: Record<string, string> = {
   arithmetic: 'Arithmetic operation',
   backSreen: 'Return to last Screen',

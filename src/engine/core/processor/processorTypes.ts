@@ -169,6 +169,7 @@ export interface RootProcessor {
   firebase: FirebaseServices;
   platformOS: 'ios' | 'android' | 'web';
   getLanguageLocale: () => string;
+  /** Nothing reads it yet. */
   environment?: unknown;
   databaseCore: DatabaseCore;
   cloud: Record<
@@ -182,6 +183,7 @@ export interface RootProcessor {
   >;
   routing: Routing;
   runs: Runs;
+  /** No step keeps a log yet. */
   createFunctionLogger(functionId: string): Promise<FunctionLogger>;
 
   // User
@@ -191,6 +193,7 @@ export interface RootProcessor {
   waitForUserInfo(): Promise<void>;
   setUserInfo(info: ProcessorUserInfo | undefined): void;
   loadFirebaseUserInfo(): Promise<void>;
+  /** Nothing reads it yet. */
   userUid?: string;
   setUserUid(uid: string | undefined): void;
 

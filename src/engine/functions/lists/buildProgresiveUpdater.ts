@@ -15,7 +15,7 @@ import {
 const batchSize = 150;
 /**
  * As many as a screen shows. An empty list gets them ahead of the rest of their
- * batch. One that has rows would shrink under the finger, so it gets them all at once.
+ * batch. One that has rows would shrink under the finger, so it gets the whole first batch at once.
  */
 const firstRows = 20;
 /** A list draws its first rows in several turns, and each would wait behind a whole batch. */

@@ -262,5 +262,6 @@ export const accountStatusProcesses = [
   askForDeletionBody,
   timeLeft,
   withdrawBody,
+  // The page of those who wait sees the approval, and moves on by itself.
   processBody(processes.requestApproved, [replaceAllWith('func_kLmHPt9CkYvvjowEHLvLpn', pages.underReview)]),
 ];

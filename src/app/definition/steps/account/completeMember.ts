@@ -18,7 +18,8 @@ import { watchPlan } from '../wallet/expiry';
 
 /**
  * What earlier versions stored in the registration request alone. Clients get the member's name and photo with
- * each message, and by the mode a plan that has ended closes the days: it must not be guessed.
+ * each message, and by the mode a plan that has ended closes the days. Where the request has no mode either, it is
+ * the one with which everybody begins.
  */
 
 const request = outputOf('func_requestOfMember');
