@@ -175,17 +175,25 @@ test.each([
   await expectStored(app, running);
 });
 
-test('a phone that slept on the dashboard while the plan ended wakes on the wallet', async () => {
-  const app = await startWork({ now: new Date(2026, 4, 12, 18) });
-  await app.settled();
-  await app.connection.cut();
-  await app.peer.expirePlan();
-  vi.setSystemTime(new Date(2026, 4, 13, 8));
-  app.processor.root.runIntervals();
-  await app.connection.restore();
-  await app.until(() => expect(app.openPages()).toEqual(['wallet']));
-  expect([alerts(app), await stored(app)]).toEqual([['Suscripción vencida.'], expired]);
-});
+test.each([
+  { mode: 'Suscripcion', page: 'wallet', told: ['Suscripción vencida.'], after: expired },
+  { mode: 'Porcentaje', page: 'dashboard', told: [], after: running },
+])(
+  'a phone that slept on the dashboard while the plan ended wakes on the $page with the mode $mode',
+  async (night) => {
+    const app = await startWork({ now: new Date(2026, 4, 12, 18) });
+    await app.settled();
+    await app.connection.cut();
+    await app.peer.expirePlan();
+    await setMode(app, 'demo-activo', night.mode);
+    vi.setSystemTime(new Date(2026, 4, 13, 8));
+    app.processor.root.runIntervals();
+    await app.connection.restore();
+    await app.settled();
+    await app.until(() => expect(app.openPages()).toEqual([night.page]));
+    expect([alerts(app), await stored(app)]).toEqual([night.told, night.after]);
+  },
+);
 
 test('a wallet that stays in front over midnight looks after the plan as well', async () => {
   const app = await startWork({ now: new Date(2026, 4, 12, 18) });

@@ -2,26 +2,34 @@ import { expect, test } from 'vitest';
 import type { Fault } from '../../../local-backend/faults';
 import { os, startPhone } from '../start';
 
-test('a professional stays signed in over a restart, and signed out over the next', async () => {
-  const { phone, backendUrl } = await startPhone({ signedInAs: 'activo@example.com' });
-  await phone.see('Esta Semana');
+test.each([
+  { hours: 0, match: 'lookup' },
+  // The session is renewed first.
+  { hours: 2, match: 'token' },
+])(
+  'a professional stays signed in over a restart after $hours hours, and signed out over the next',
+  async ({ hours, match }) => {
+    const { phone, backendUrl } = await startPhone({ signedInAs: 'activo@example.com' });
+    await phone.see('Esta Semana');
 
-  phone.close();
-  // The sign-in service may have a bad moment just then.
-  const fault: Fault = { kind: 'auth', match: 'lookup', mode: 'refuse', times: 1 };
-  await fetch(`${backendUrl}/faults`, { method: 'POST', body: JSON.stringify(fault) });
-  await phone.open();
-  await phone.tap('Abrir el menú');
-  await phone.see('activo@example.com');
-  await phone.tap('Cerrar sesión');
-  await phone.tap('SALIR');
-  await phone.see('Inicio sesión');
+    phone.close();
+    phone.app.clock.sleep(hours * 60 * 60_000);
+    // The sign-in service may have a bad moment just then.
+    const fault: Fault = { kind: 'auth', match, mode: 'refuse', times: 1 };
+    await fetch(`${backendUrl}/faults`, { method: 'POST', body: JSON.stringify(fault) });
+    await phone.open();
+    await phone.tap('Abrir el menú');
+    await phone.see('activo@example.com');
+    await phone.tap('Cerrar sesión');
+    await phone.tap('SALIR');
+    await phone.see('Inicio sesión');
 
-  phone.close();
-  await phone.open();
-  await phone.see('Inicio sesión');
-  expect(phone.shows('Esta Semana')).toBe(false);
-});
+    phone.close();
+    await phone.open();
+    await phone.see('Inicio sesión');
+    expect(phone.shows('Esta Semana')).toBe(false);
+  },
+);
 
 test('the pages before signing in lead to each other and back', async () => {
   const { phone } = await startPhone();

@@ -138,6 +138,19 @@ test('a run moves on with the page that it opens, and closes one page only', asy
   expect([app.open(), app.isLoading()]).toEqual([['list', 'ana'], false]);
 });
 
+test('an answer is at home on every page, until it opens one itself', async () => {
+  const app = await openAna();
+  const answer = app.begin({ cause: 'answer' });
+  app.openForm('beto');
+  await answer('noteId', 'open');
+  app.openForm('carla');
+  await answer('noteId', 'back');
+  expect([app.seen, app.open()]).toEqual([
+    ['beto', 'new'],
+    ['list', 'ana', 'beto', 'new', 'carla'],
+  ]);
+});
+
 test('a page is opened again with the values that it was opened with', async () => {
   const app = await openAna();
   const before = app.begin();
