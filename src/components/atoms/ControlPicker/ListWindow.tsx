@@ -10,8 +10,8 @@ interface Props {
 }
 
 /**
- * A picker's list over the page. Once it is closed, it stays under a shield for a moment:
- * the second of two quick presses would otherwise change the choice, or act on the page below.
+ * A picker's list over the page. It opens under a shield, and stays under another for a moment once it is closed:
+ * the second of two quick presses would otherwise choose, change the choice, or act on the page below.
  */
 export function ListWindow({ isOpen, animationType, onClose, children }: Props) {
   const [stays, setStays] = useState(false);
