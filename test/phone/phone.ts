@@ -125,6 +125,16 @@ export class Phone {
     await this.settle();
   }
 
+  /** As a quick finger does. The second press may slip to what stands beside the first. */
+  async tapTwice(query: Query, slipsTo?: Query): Promise<void> {
+    const { centre } = await this.reach(query);
+    const second = slipsTo ? (await this.see(slipsTo)).centre : centre;
+    await this.touch(centre);
+    await this.wait(120);
+    await this.touch(second);
+    await this.settle();
+  }
+
   /** Touches whatever is there at this instant, and gives it. */
   async touch(point: Point, holdMs = ms.touch): Promise<View | undefined> {
     const view = this.screen.hit(point);

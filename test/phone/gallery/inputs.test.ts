@@ -38,10 +38,7 @@ test('steps read of a picker what the user sees', async () => {
 
 test('a picker with a search window finds an entry without its accents', async () => {
   const { phone, expectLog } = await visit('Opciones');
-  const { centre } = await phone.reach('Ciudad');
-  await phone.touch(centre);
-  await phone.wait(120);
-  await phone.touch(centre);
+  await phone.tapTwice('Ciudad');
   await phone.type('Buscar', 'meri');
   expect(phone.shows('León')).toBe(false);
   await phone.tap('Mérida');

@@ -81,28 +81,18 @@ test('questions and toasts lie over the camera, and "back" closes the question f
   await phone.reach('Un campo');
 });
 
-/** The second press may slip to what stands beside the first. */
-async function pressTwice(phone: Phone, button: string | RegExp, slipsTo = button) {
-  const { centre } = await phone.reach(button);
-  const second = (await phone.see(slipsTo)).centre;
-  await phone.touch(centre);
-  await phone.wait(120);
-  await phone.touch(second);
-  await phone.settle();
-}
-
 test('the second of two quick presses reaches neither the next page nor the message of the first', async () => {
   const { phone } = await startPhone({ signedInAs: 'sinhorario@example.com' });
-  await pressTwice(phone, 'Siguiente');
+  await phone.tapTwice('Siguiente');
   expect(phone.texts()).toContain('Días de atención');
   await phone.tap('Siguiente');
-  await pressTwice(phone, 'Siguiente');
+  await phone.tapTwice('Siguiente');
   expect(phone.texts()).toContain('Debes seleccionar una duracion');
 });
 
 test('the second of two quick presses does not close the sheet of the first', async () => {
   const phone = await startRegistration();
-  await pressTwice(phone, 'Subir foto de perfil');
+  await phone.tapTwice('Subir foto de perfil');
   expect(phone.texts()).toContain('Abrir cámara');
 });
 
@@ -110,7 +100,7 @@ test('the second of two quick presses does not reach the page under a question t
   const { phone } = await startPhone({ signedInAs: 'activo@example.com' });
   await phone.tap('Abrir el menú');
   await phone.tap('Eliminar cuenta');
-  await pressTwice(phone, 'No, gracias');
+  await phone.tapTwice('No, gracias');
   expect(phone.texts()).toContain('Esta Semana');
 });
 
@@ -119,10 +109,10 @@ test('the second of two quick presses neither chooses in a list nor reaches the 
   await phone.tap('Horarios');
   await phone.tap('Disponibilidad');
   await phone.tap('Lunes');
-  await pressTwice(phone, 'Hora de inicio');
-  await pressTwice(phone, '10:00');
+  await phone.tapTwice('Hora de inicio');
+  await phone.tapTwice('10:00');
   await phone.tap('Hora de inicio');
-  await pressTwice(phone, '11:00', '11:30');
+  await phone.tapTwice('11:00', '11:30');
   expect((await phone.see('Hora de inicio')).props.accessibilityValue.text).toBe('11:00');
 });
 
