@@ -1,4 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import NetInfo from '@react-native-community/netinfo';
 import * as auth from 'firebase/auth';
 import { AppState } from 'react-native';
 import { settings } from '../../settings';
@@ -68,4 +69,19 @@ AppState.addEventListener('change', (state) => {
   }
   if (leftAt !== undefined && Date.now() - leftAt >= timeLimits.unwatchedLine) firebaseServices.connectAnew();
   leftAt = undefined;
+});
+
+// An iPhone would ask a web page each minute whether it can be reached.
+NetInfo.configure({ reachabilityShouldRun: () => false });
+
+/**
+ * Without a signal the client waits longer and longer between its tries, and a line that dies with its network
+ * tells nobody. Browsers tell the client that they are online again; phones name the network that they have come to.
+ */
+let network: string | undefined;
+NetInfo.addEventListener(({ type }) => {
+  // Android's word until it has looked.
+  if (type === 'unknown' || type === network) return;
+  if (network !== undefined && type !== 'none') firebaseServices.connectAnew();
+  network = type;
 });

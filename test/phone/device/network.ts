@@ -21,6 +21,10 @@ export class Network {
   private readonly awaited = new Set<Promise<unknown>>();
   private readonly sockets = new Set<WebSocket>();
   private isCut = false;
+  /** As the phone calls what it is connected to. */
+  type: 'wifi' | 'cellular' | 'none' = 'wifi';
+  /** The phone tells the app. */
+  onNewType = () => {};
 
   constructor(
     private readonly backendUrl: string,
@@ -66,12 +70,31 @@ export class Network {
 
   /** No signal: the open lines end, and whatever is tried fails at once. */
   cut(): void {
+    this.cutBehindRouter();
+    this.comeTo('none');
+  }
+
+  /** The same, but the phone keeps its network. So it has nothing to tell, also when the internet is back. */
+  cutBehindRouter(): void {
     this.isCut = true;
     this.close();
   }
 
   restore(): void {
     this.isCut = false;
+    this.comeTo('wifi');
+  }
+
+  /** Out of the house: the open lines die with the Wi-Fi. */
+  leaveWifi(): void {
+    this.loseLines();
+    this.comeTo('cellular');
+  }
+
+  private comeTo(type: Network['type']): void {
+    if (type === this.type) return;
+    this.type = type;
+    this.onNewType();
   }
 
   close(): void {

@@ -37,12 +37,30 @@ test.runIf(os === 'ios')('opened long after a push message woke it, the app is o
   await phone.see('Entretanto');
 });
 
-test('after ten minutes without a connection, whoever asks is answered at once', async () => {
+const tenMinutes = 10 * 60_000;
+
+test('the app is online again as soon as the phone is, and notices a line that died with its network', async () => {
+  const { phone, peer } = await startPhone({ signedInAs: 'activo@example.com' });
+  await phone.tap('Mensajes');
+  await phone.tap('Ana Ejemplo');
+  const expectAtOnce = async (message: string) => {
+    await peer.chat('activo@example.com', message);
+    await phone.wait(2000);
+    expect(phone.texts()).toContain(message);
+  };
+  phone.app.network.cut();
+  await phone.wait(tenMinutes);
+  phone.app.network.restore();
+  await expectAtOnce('Con señal');
+  phone.app.network.leaveWifi();
+  await expectAtOnce('En la calle');
+});
+
+test('after ten minutes in a network without internet, whoever asks is answered at once', async () => {
   const { phone } = await startPhone({ signedInAs: 'activo@example.com' });
-  const tenMinutes = 10 * 60_000;
   phone.close();
   const opened = phone.open();
-  phone.app.network.cut();
+  phone.app.network.cutBehindRouter();
   await opened;
   await phone.wait(tenMinutes);
   phone.app.network.restore();
@@ -51,7 +69,7 @@ test('after ten minutes without a connection, whoever asks is answered at once',
   await phone.wait(3000);
   expect(phone.texts()).toContain('Esta Semana');
 
-  phone.app.network.cut();
+  phone.app.network.cutBehindRouter();
   await phone.wait(tenMinutes);
   phone.app.network.restore();
   await phone.tap('Estadísticas');

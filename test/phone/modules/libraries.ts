@@ -1,4 +1,5 @@
 import { randomBytes } from 'node:crypto';
+import type { App } from '../device/app';
 import { readFace } from '../screen/fontFile';
 import { granted, idle, type Play } from './play';
 
@@ -28,15 +29,7 @@ export const playLibraries: Play = (app) => {
         },
       },
       RNGetRandomValues: { getRandomBase64: (length: number) => randomBytes(length).toString('base64') },
-      RNCNetInfo: {
-        ...idle('configure'),
-        getCurrentState: async () => ({
-          type: 'wifi',
-          isConnected: true,
-          isInternetReachable: true,
-          details: {},
-        }),
-      },
+      RNCNetInfo: playNetInfo(app),
       RNCSafeAreaContext: {},
       RNCWebViewModule: {},
       RNMapsAirModule: {},
@@ -82,3 +75,25 @@ export const playLibraries: Play = (app) => {
     },
   };
 };
+
+/** Android begins to look only when it is asked, and knows no network until then. */
+function playNetInfo(app: App) {
+  const isAndroid = app.device.os === 'android';
+  let type: string = isAndroid ? 'unknown' : app.network.type;
+  const getState = () => {
+    const isConnected = type !== 'unknown' && type !== 'none';
+    return { type, isConnected, details: {}, ...(isAndroid && { isInternetReachable: isConnected }) };
+  };
+  const tell = () => {
+    type = app.network.type;
+    app.emit('netInfo.networkStatusDidChange', getState());
+  };
+  app.network.onNewType = tell;
+  return {
+    ...idle('configure'),
+    getCurrentState: async () => {
+      if (type === 'unknown') app.soon(tell);
+      return getState();
+    },
+  };
+}
