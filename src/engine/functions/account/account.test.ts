@@ -54,10 +54,14 @@ test('a new professional is signed in, and known by the name given', async () =>
   expect((await signUp(ana)).outcomes).toEqual([['userAlreadySignedIn', 'User is already registered']]);
 });
 
-test('a sign-up that broke off after the account was made can be tried again', async () => {
-  const eva = { ...ana, email: 'Eva@example.com', name: 'Eva' };
-  await strike({ kind: 'callable', match: 'saveMemberData', mode: 'refuse', times: 1 });
-  expect((await signUp(eva)).outcomes).toEqual([['errorProcess', expect.stringContaining('PERMISSION')]]);
+test.each<[email: string, fault: Fault, message: string]>([
+  ['Eva@example.com', { kind: 'callable', match: 'saveMemberData', mode: 'refuse' }, 'PERMISSION'],
+  // The client never learns that there is an account now.
+  ['Nora@example.com', { kind: 'auth', match: 'lookup', mode: 'drop' }, 'network'],
+])('a sign-up of %s that breaks off with %o can be tried again', async (email, fault, message) => {
+  const eva = { ...ana, email, name: 'Eva' };
+  await strike({ ...fault, times: 1 });
+  expect((await signUp(eva)).outcomes).toEqual([['errorProcess', expect.stringContaining(message)]]);
   expect(auth.currentUser).toBeNull();
   // Another password would later not open the account, so it must not seem accepted.
   expect((await signUp({ ...eva, password: 'distinto' })).outcomes[0][0]).toBe('userAlreadySignedIn');

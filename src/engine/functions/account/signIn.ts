@@ -13,7 +13,7 @@ export const buildCallableSignIn = (
   'email' | 'password' | 'name' | 'phone',
   'sucessProcess' | 'userAlreadySignedIn' | 'errorProcess'
 > => {
-  /** The address of an account that was made here, but whose sign-up then broke off. */
+  /** The address of a sign-up that hasn't come to its end. Its account may have been made here all the same. */
   let unfinished: string | undefined;
 
   return async ({ entryVars, report, processor }) => {
@@ -28,6 +28,10 @@ export const buildCallableSignIn = (
     }
     if (!/\S+@\S+/.test(email) || password.length < 6) return fail('Not all required params are valid');
 
+    const address = email.toLowerCase();
+    const isUnfinished = unfinished === address;
+    // Before the request, since its answer may get lost.
+    unfinished = address;
     try {
       const projectId = getEnsuredProjectIdFromProcessor('signIn', processor);
       const appId = getEnsuredAppIdFromProcessor('signIn', processor);
@@ -35,15 +39,15 @@ export const buildCallableSignIn = (
         const refusal = await signUpToPreview(root, { email, name, password, phone, projectId, appId });
         if (refusal) return fail(refusal.error);
       } else {
-        await createAccount(root, { email, password, isUnfinished: unfinished === email.toLowerCase() });
+        await createAccount(root, { email, password, isUnfinished });
       }
-      unfinished = email.toLowerCase();
       await completeSignIn({ projectId, appId, processor, optionalUserValues: { name, phone } }, options);
       unfinished = undefined;
     } catch (error) {
-      return codeOf(error) === alreadyInUse
-        ? report('userAlreadySignedIn', 'User is already registered')
-        : fail(textOf(error));
+      if (codeOf(error) !== alreadyInUse) return fail(textOf(error));
+      // At the first try, the account is somebody else's.
+      if (!isUnfinished) unfinished = undefined;
+      return report('userAlreadySignedIn', 'User is already registered');
     }
     return report('sucessProcess');
   };

@@ -121,7 +121,10 @@ export const signUp = [
             hideLoader('func_3Kwtf1zFMT87Qh2Zr4ZMvQ'),
           ],
           userAlreadySignedIn: [
-            alert('func_voRD6p41rUJ7GLyvFk33bc', 'Este correo ya está registrado'),
+            alert(
+              'func_voRD6p41rUJ7GLyvFk33bc',
+              'Este correo ya está registrado. Si es tuyo, inicia sesión con él.',
+            ),
             hideLoader('func_ornm4djxMbzQyHckw94c2m'),
           ],
         },
