@@ -199,6 +199,20 @@ test('the specialities are those of the category chosen last, even if the first 
   expect(JSON.stringify(app.property(fields.speciality, 'items'))).toContain('Nutrición clínica');
 });
 
+test('specialities that had not come when the address was opened are there on the way back', async () => {
+  const app = await openForm();
+  await app.fault({ kind: 'read', match: 'Categorias/categoria-2', mode: 'hold' });
+  await app.choose(fields.category, 'categoria-2', 'Nutrición');
+  await app.until(async () => expect(await app.heldRequests()).toBe(1));
+  await app.press(addressOfOrizaba);
+  await app.noFaults();
+  await app.settled();
+  app.back();
+  await app.until(() =>
+    expect(JSON.stringify(app.property(fields.speciality, 'items'))).toContain('Nutrición clínica'),
+  );
+});
+
 test('a category that is deleted counts as missing, and one without specialities says so', async () => {
   const app = await openForm();
   await fillIn(app);

@@ -37,6 +37,7 @@ import {
 } from '../shared/common';
 import { follow, read } from '../shared/database';
 import { choosePictureFor, pickPicture, takePicture, uploadPicture } from '../shared/photo';
+import { join } from '../shared/values';
 import { positionWords } from './address';
 import { offerCountryCodes } from './countryCode';
 
@@ -115,9 +116,38 @@ const findAddress = ifEmpty(
   booleanResult,
 );
 
+const category = outputOf('func_chosenCategory');
+const specialities = outputOf('func_specialities');
+/** A quick second choice overtakes the first one's answer, which then offers the wrong specialities. */
+const ifStillChosen = (steps: Step[]) => [ifTrue([contentOf(fields.category), '==', category.value], steps)];
+
+const chooseAgain = (message: string) =>
+  ifStillChosen([empty(fields.category), scrollTo(fields.category), alert(message)]);
+
+const readSpecialities = [
+  join(category.id, [contentOf(fields.category)]),
+  // Followed, since an administrator may delete the category while the form is filled in.
+  follow(
+    specialities.id,
+    ['Categorias', category.value, 'Especialidades'],
+    {
+      successProcess: ifStillChosen([change(fields.speciality, 'items', specialities.value)]),
+      onNoData: chooseAgain(
+        'Este tipo de profesionista no está disponible por ahora. Elige otro o inténtalo más tarde.',
+      ),
+      errorProcess: chooseAgain(
+        'No pudimos cargar las especialidades. Elige de nuevo qué tipo de profesionista eres.',
+      ),
+    },
+    { outputs: { result: { name: 'Data DB', type: 'object' } } },
+  ),
+];
+
 export const fillForm = [
   change(fields.email, 'disabled', constant(true)),
   offerCategories,
+  // Whoever goes on to the address before their answer has come leaves it behind.
+  ifFilled(contentOf(fields.category), [ifEmpty(contentOf(fields.speciality, 'items'), readSpecialities)]),
   runProcess('func_aRi7vCcYizBaqB9rgdK4Ep', processes.showRegions, {
     Picker_Element: control(fields.region),
   }),
@@ -128,13 +158,6 @@ export const fillForm = [
 
 // Choosing
 
-const specialities = outputOf('func_specialities');
-/** A quick second choice overtakes the first one's answer, which then offers the wrong specialities. */
-const ifStillChosen = (steps: Step[]) => [ifTrue([contentOf(fields.category), '==', eventValue()], steps)];
-
-const chooseAgain = (message: string) =>
-  ifStillChosen([empty(fields.category), scrollTo(fields.category), alert(message)]);
-
 export const offerSpecialities = [
   step('dismissKeyboard'),
   change(fields.speciality, 'items', constant(false)),
@@ -142,21 +165,7 @@ export const offerSpecialities = [
   ifFilled(eventValue(), [
     // On a small screen nothing else shows that the form goes on below the category.
     scrollTo(fields.address),
-    // Followed, since an administrator may delete the category while the form is filled in.
-    follow(
-      specialities.id,
-      ['Categorias', eventValue(), 'Especialidades'],
-      {
-        successProcess: ifStillChosen([change(fields.speciality, 'items', specialities.value)]),
-        onNoData: chooseAgain(
-          'Este tipo de profesionista no está disponible por ahora. Elige otro o inténtalo más tarde.',
-        ),
-        errorProcess: chooseAgain(
-          'No pudimos cargar las especialidades. Elige de nuevo qué tipo de profesionista eres.',
-        ),
-      },
-      { outputs: { result: { name: 'Data DB', type: 'object' } } },
-    ),
+    ...readSpecialities,
   ]),
 ];
 
