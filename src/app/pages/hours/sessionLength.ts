@@ -4,6 +4,7 @@ import {
   choose,
   decideLengthLater,
   saveLength,
+  showStoredLength,
   typeMinutes,
 } from '../../definition/steps/hours/sessionLength';
 import {
@@ -109,6 +110,7 @@ export const sessionLengthPage = page(pages.sessionLength, {
   statusBarHidden: true,
   toolbar: false,
   style: { ...atFoot, background: 'transparent' },
+  onLoad: showStoredLength,
   controls: [
     logoHeader(),
     setupBody(

@@ -17,7 +17,6 @@ import {
   processBody,
   recordOf,
   runProcess,
-  type Step,
   type StepId,
   step,
   text,
@@ -138,7 +137,7 @@ const selectDuration = processBody(processes.selectDuration, [
   ),
 ]);
 
-// Opening the page. Its controls stay as they were left, so the mark is set anew each time.
+// Filling the page, also at each return to it. Its controls stay as they were left, so the mark is set anew.
 
 const stored = outputOf('func_n5FLrBSy5KmFEKQLzZL7DX');
 /** As clients read it. */
@@ -161,25 +160,21 @@ const markLength = byValue('func_j8SRBH9uwGwYMq1UMv2xBM', inOneText(pageValue('d
 const showLength = (length: Binding) =>
   ifEmpty(isChosen, [setLength(length), ifFilled(length, [markLength])]);
 
-const showStoredLength: Step[] = [
-  unmark('func_earlierChoice', undefined, control(sessionLength.choices)),
-  hide(sessionLength.otherRow),
-  follow(stored.id, pathOfLength, {
-    successProcess: [setPageValue('duracionEnUso', stored.value), showLength(stored.value)],
-    // It may stand in the member's own data alone, where no client sees it.
-    onNoData: [setPageValue('duracionEnUso', constant(undefined)), showLength(userData('duracion'))],
-  }),
+export const showStoredLength = [
+  ifEmpty(isChosen, [
+    unmark('func_earlierChoice', undefined, control(sessionLength.choices)),
+    hide(sessionLength.otherRow),
+    follow(stored.id, pathOfLength, {
+      successProcess: [setPageValue('duracionEnUso', stored.value), showLength(stored.value)],
+      // It may stand in the member's own data alone, where no client sees it.
+      onNoData: [setPageValue('duracionEnUso', constant(undefined)), showLength(userData('duracion'))],
+    }),
+  ]),
 ];
 
-export const openSessionLength = [
-  open('func_5PY9idRGmVbnv5byeMitEt', pages.sessionLength),
-  ...showStoredLength,
-];
+export const openSessionLength = [open('func_5PY9idRGmVbnv5byeMitEt', pages.sessionLength)];
 /** After the first hours. The page then leads on to the dashboard instead of back. */
-export const openFirstSessionLength = [
-  open(pages.sessionLength, { primeraVez: constant(true) }),
-  ...showStoredLength,
-];
+export const openFirstSessionLength = [open(pages.sessionLength, { primeraVez: constant(true) })];
 
 // Leaving it
 
