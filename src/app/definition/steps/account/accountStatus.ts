@@ -44,7 +44,7 @@ import {
   setPageValue,
   showLoader,
 } from '../shared/common';
-import { follow, holds, read, saveTogether } from '../shared/database';
+import { follow, holds, read, readHoweverLate, saveTogether } from '../shared/database';
 import { owing } from '../shared/followUps';
 import { inOwnRecords } from '../shared/ownRecords';
 import { contactSupport, supportDialog, supportNumberPath } from '../shared/support';
@@ -194,7 +194,7 @@ const deadlineLine = outputOf('func_hMgPHJ5VXrw6kzHRKeUFbc');
 
 export const showTheDeadline = [
   change(accountDeletionText, 'text', text('Tu cuenta está por eliminarse.')),
-  read(openRequest.id, deletionRequestPath, {
+  readHoweverLate(openRequest.id, deletionRequestPath, {
     onEnd: [
       runProcess('func_55aAo1AZLF8SofBe7yk8XQ', processes.timeLeftToWithdraw, {
         timeEliminar: openRequest.at('timeEliminar'),

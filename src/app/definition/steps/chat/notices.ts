@@ -17,7 +17,7 @@ export const showNotices = [
   removeSample(notices.list, showLoader()),
   readAtOnce(
     all.id,
-    { path: ['MensajesAProfesionistas'], isRealTime: constant(false) },
+    { path: ['MensajesAProfesionistas'], isRealTime: constant(false), howeverLate: constant(true) },
     {
       onNoData: [
         hide('func_rdsgVAnkAjvj6WkN8KdLkx', notices.list),

@@ -38,7 +38,7 @@ import {
   toast,
   whenProfileLoaded,
 } from '../shared/common';
-import { follow, read } from '../shared/database';
+import { follow, readHoweverLate } from '../shared/database';
 import { saveProfile } from '../shared/ownRecords';
 import { choosePictureFor } from '../shared/photo';
 import { updateSearchIndex } from '../shared/searchIndex';
@@ -63,7 +63,7 @@ const followRegion = follow(storedRegion.id, ['Solicitudes', userId, 'Region'], 
   successProcess: [ifUntouched(fields.region, shownRegion, showRegion(storedRegion.value))],
 });
 
-const showRequest = read(request.id, ['Solicitudes', userId], {
+const showRequest = readHoweverLate(request.id, ['Solicitudes', userId], {
   successProcess: [
     change(fields.speciality, 'text', request.at('Especialidad')),
     fillGap(fields.phone, 'text', request.at('Telefono')),
@@ -85,7 +85,7 @@ export const showProfile = [
   runProcess(processes.showRegions, { Picker_Element: control(fields.region) }),
   followRegion,
   showRequest,
-  read(address.id, ['Solicitudes', userId, 'Direccion'], {
+  readHoweverLate(address.id, ['Solicitudes', userId, 'Direccion'], {
     successProcess: [change('func_596ab79aQ9ne1g9PrrmoW2', fields.address, 'text', address.value)],
   }),
   // Again, for a profile that comes late.
