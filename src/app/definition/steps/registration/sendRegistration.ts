@@ -42,7 +42,7 @@ import {
 } from '../shared/common';
 import { holds, saveTogether } from '../shared/database';
 import { owing } from '../shared/followUps';
-import { choosePictureFor } from '../shared/photo';
+import { choosePictureFor, forgetWaitingPicture } from '../shared/photo';
 import { join, joined, trimmed } from '../shared/values';
 import { completeNumber, phoneNumber } from './phoneNumber';
 
@@ -94,6 +94,7 @@ const member = recordOf({
 });
 
 const finish = [
+  forgetWaitingPicture,
   announceRegistration,
   allowAgain,
   empty('func_aDpNyU6pvW5T182qnfgFj2', fields.firstName),

@@ -27,15 +27,17 @@ import { forget, remember } from './memory';
 const smaller = outputOf('func_mWsPyHA4aNFDZV9dJxmwFQ');
 const stored = outputOf('func_dgYue64LXRY9GPgXZXe4UX');
 
-const tellItFailed = (id: StepId) => alert(id, 'No se pudo subir la imagen. Inténtalo de nuevo.');
-
 const showIn = (id: StepId, picture: Binding) =>
   ifFilled(input('SRC'), [change(id, input('SRC'), 'src', picture)]);
 
 /** While an upload waits, another picture can be chosen, and may be stored first. */
 const latest = memory.latestPicture(thisRoute);
 
-/** For a form that is done with: a picture that is stored later doesn't show in it. */
+const ifLatest = (then: Step[]) => ifTrue([remembered(latest), '===', input('Imagen')], then);
+
+const tellItFailed = (id: StepId) => ifLatest([alert(id, 'No se pudo subir la imagen. Inténtalo de nuevo.')]);
+
+/** For a form that is done with: a picture that is stored later doesn't show in it, and nobody misses one that fails. */
 export const forgetWaitingPicture = forget(latest);
 
 const upload = processBody(processes.uploadPhoto, [
@@ -58,13 +60,10 @@ const upload = processBody(processes.uploadPhoto, [
               tellItFailed('func_ogTSLWN4wykMMLXqLEBt8L'),
             ],
             successProcess: [
-              ifTrue(
-                [remembered(latest), '===', input('Imagen')],
-                [
-                  showIn('func_c4JFcop8zFaYfxNrpUYwhE', stored.value),
-                  answer('func_v4VXbgcjPAyEioMj2rKECh', 'End', stored.value),
-                ],
-              ),
+              ifLatest([
+                showIn('func_c4JFcop8zFaYfxNrpUYwhE', stored.value),
+                answer('func_v4VXbgcjPAyEioMj2rKECh', 'End', stored.value),
+              ]),
             ],
           },
         ),
