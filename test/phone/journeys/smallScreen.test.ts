@@ -89,11 +89,12 @@ test('the recharge shows the row that a message asks for', async () => {
   await expectInSight(phone, receipt);
 });
 
-test.each<[button: string, account: string, way: string[]]>([
+test.each<[button: string, account: string, way: string[], fontScale?: number]>([
   ['Definir más tarde', 'sinhorario@example.com', []],
   ['No atender este día', 'activo@example.com', ['Horarios', 'Disponibilidad', 'Lunes']],
-])('"%s" can be scrolled into sight', async (button, account, way) => {
-  const phone = await start(account);
+  ['Cancelar solicitud', 'eliminar@example.com', [], 2],
+])('"%s" can be scrolled into sight', async (button, account, way, fontScale) => {
+  const phone = await start(account, fontScale);
   await walk(phone, ...way);
   await phone.reach(button);
   await expectInSight(phone, button);
