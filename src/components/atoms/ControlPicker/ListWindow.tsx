@@ -15,6 +15,7 @@ interface Props {
  */
 export function ListWindow({ isOpen, animationType, onClose, children }: Props) {
   const [stays, setStays] = useState(false);
+  if (isOpen && !stays) setStays(true);
   return (
     <Modal visible={isOpen || stays} transparent animationType={animationType} onRequestClose={onClose}>
       {children}

@@ -1,6 +1,6 @@
 import { useContext, useEffect, useMemo, useRef } from 'react';
 import { valueIsNullOrUndef } from '../../core/values';
-import { RenderContext } from '../contexts';
+import { PageFocusContext, RenderContext } from '../contexts';
 import { useEvents, useOnLoad } from '../events';
 import type { RendererProps } from '../RendererProps';
 import { drawOrPlaceholder } from './parts/LoadingPlaceholder';
@@ -11,6 +11,7 @@ import { useUpdateControl } from './parts/useUpdateControl';
 /** Tag "Picker". */
 export function PickerRenderer({ control, style }: RendererProps) {
   const { Render } = useContext(RenderContext);
+  const { isFocused } = useContext(PageFocusContext);
   const handlers = useEvents(control);
   useOnLoad(control, handlers);
   const updateControl = useUpdateControl(control);
@@ -42,6 +43,8 @@ export function PickerRenderer({ control, style }: RendererProps) {
     control,
     style,
     <Render.PickerView
+      // Its list would stay open over the next page.
+      key={String(isFocused)}
       testID={control.id}
       value={chosen?.value}
       items={entries}
