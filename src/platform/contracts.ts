@@ -162,7 +162,7 @@ export interface Location {
 export type FileKind = 'allFiles' | 'audio' | 'images' | 'pdf' | 'plainText';
 
 export interface Files {
-  /** A cancelled picker rejects. */
+  /** A picker that the user closes rejects with the code "cancelled". */
   pickImages(options: { multiple: boolean }): Promise<string[]>;
   pickDocuments(options: { type: FileKind; multiple: boolean }): Promise<string[]>;
   getInfo(uri: string): Promise<{ uri: string; bytes: number; contentType?: string }>;

@@ -1,4 +1,5 @@
 import type { Files } from '../contracts';
+import { closedPicker } from './closedPicker';
 import { requestAccess } from './fileAccess';
 import { contentTypes } from './fileKinds';
 import { coverBox } from './imageSize';
@@ -8,7 +9,7 @@ const pick = (accept: string, multiple: boolean) =>
     const input = document.createElement('input');
     Object.assign(input, { type: 'file', accept, multiple });
     input.onchange = () => resolve(Array.from(input.files ?? [], (file) => URL.createObjectURL(file)));
-    input.oncancel = () => reject(new Error('User cancelled the picker'));
+    input.oncancel = () => reject(closedPicker());
     input.click();
   });
 

@@ -102,7 +102,16 @@ export const pickPicture = (id: StepId, then: Step[], isMediaGalery = true) =>
     id,
     'showFileBrowser',
     { typeFile: text('images'), isMediaGalery: constant(isMediaGalery) },
-    { successProcess: then },
+    {
+      successProcess: then,
+      // Such as a photo that an iPhone has yet to fetch from the cloud.
+      errorProcess: [
+        ifTrue(
+          [outputOf(id).at('code'), '!=', text('cancelled')],
+          [alert('No se pudo abrir la imagen. Inténtalo de nuevo.')],
+        ),
+      ],
+    },
   );
 
 /** Opens the camera. Where the phone keeps it closed, nothing would seem to happen. */
