@@ -11,6 +11,9 @@ moment.updateLocale('es', { week: { dow: 1, doy: 4 } });
  */
 export function formatDate(value: unknown, fromPattern: string, toPattern: string): string | undefined {
   const input =
-    typeof value === 'number' || value instanceof Date ? moment(value) : moment(textOf(value), fromPattern);
+    typeof value === 'number' || value instanceof Date
+      ? moment(value)
+      : // Of "13:00" the milliseconds would be 13.
+        moment(textOf(value), fromPattern, fromPattern === 'x');
   return input.isValid() ? input.locale('es').format(toPattern) : undefined;
 }

@@ -98,8 +98,8 @@ export function followPushMessages({
   const show = async (params: NotificationParams): Promise<void> => {
     if ((await hasFormerToken(keyValueStore)) || !hasMember()) return;
     await notifications.show({
-      title: textOf(params.title),
-      body: textOf(params.body),
+      title: textOf(params.title ?? ''),
+      body: textOf(params.body ?? ''),
       largeIconUrl: asText(params.largeIconUrl),
       bigPictureUrl: asText(params.bigPictureUrl),
       vibrate: Boolean(params.vibrate),

@@ -57,6 +57,7 @@ test.each<[data: unknown, from: string, to: string, result: unknown]>([
   [null, 'string', 'upperCase', undefined],
   [undefined, 'date x', 'date MMYYYY', undefined],
   ['', 'date x', 'date MMYYYY', undefined],
+  ['13:00', 'date x', 'date MMYYYY', undefined],
 ])('%j from %s to %s', async (originData, from, to, result) => {
   const [, originType, originTypeDetail] = /^(\S+) ?(.*)$/.exec(from) ?? [];
   const [, targetType, targetTypeDetail] = /^(\S+) ?(.*)$/.exec(to) ?? [];

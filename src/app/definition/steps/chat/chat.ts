@@ -9,7 +9,6 @@ import {
   computed,
   constant,
   contentOf,
-  inOneText,
   input,
   outputOf,
   processBody,
@@ -40,6 +39,7 @@ import {
 import { follow } from '../shared/database';
 import { fillList, kept, removeRows } from '../shared/lists';
 import { remember } from '../shared/memory';
+import { joined } from '../shared/values';
 import { addToDraft, client, shownClient, takeUpDraft } from './draft';
 
 /** One conversation: who it is with, and its messages. */
@@ -150,7 +150,10 @@ const followMessages = follow(messages.id, ['Chats', client, 'Chats', userId, 'M
           props: {
             text: rowValue('Mensaje'),
             // Side and colour alone tell only those who see them who wrote.
-            accessibilityLabel: inOneText(byAuthor(text('Tú: '), text('Cliente: ')), rowValue('Mensaje')),
+            accessibilityLabel: joined('func_spokenMessage', [
+              byAuthor(text('Tú: '), text('Cliente: ')),
+              rowValue('Mensaje'),
+            ]),
           },
         },
       },
