@@ -69,7 +69,16 @@ const isMyWaitingRecharge = (recharge: Place) =>
     same(recharge.at('ID_Usuario_Status').value, mineAnd('Pendiente')),
   );
 
-/** Only administrators decide on a recharge. Until they have, it may come again: a write whose answer was lost does. */
+/** What the administrators compare with the transfer, and credit. */
+const keepsPayment = all(
+  ...['Tipo_', 'Saldo_Enviado', 'Duracion', 'Comprobante', 'N_Operacion'].map(stays),
+  ...['Detalle_Suscripcion/Duracion', 'Detalle_Suscripcion/Costo'].map(stays),
+);
+
+/**
+ * Only administrators decide on a recharge. Until they have, it may come again as it is: a write whose answer
+ * was lost does.
+ */
 const recharges = indexedThroughout(['ID_Usuario_Status'], {
   '.read': allow(
     queryBy(
@@ -80,14 +89,20 @@ const recharges = indexedThroughout(['ID_Usuario_Status'], {
   $id: {
     // After a refusal the sender has to learn whether it has arrived before.
     '.read': allow(before.isAbsent, before.at('ID_Usuario').isMe),
-    '.write': allow(all(any(before.isAbsent, isMyWaitingRecharge(before)), isMyWaitingRecharge(after))),
+    '.write': allow(
+      all(any(before.isAbsent, all(isMyWaitingRecharge(before), keepsPayment)), isMyWaitingRecharge(after)),
+    ),
     ...record('ID_Usuario', 'ID_Usuario_Status', 'Status', 'Fecha', 'Tipo_', 'Saldo_Enviado', 'Comprobante'),
   },
 });
 
 // Becoming a professional, and leaving
 
-const applies = all(before.at('Status').isAbsent, after.at('Status').is('pendiente'));
+/** The request may change until it is decided. */
+const applies = all(
+  any(before.at('Status').isAbsent, before.at('Status').is('pendiente')),
+  after.at('Status').is('pendiente'),
+);
 const leavesOrReturns = statusGoes({ activo: ['eliminar'], eliminar: ['activo'] });
 
 const profile = record(
@@ -95,11 +110,14 @@ const profile = record(
   ...['CategoriaID', 'Profesion', 'Especialidad', 'Region', 'Direccion', 'latitude', 'longitude'],
 );
 
+/** Whoever was approved as a dietitian doesn't go on as a physician. */
+const keepsProfession = all(...['Nombre', 'Apellido', 'CategoriaID', 'Profesion', 'Especialidad'].map(stays));
+
 /** Nobody approves himself, or deletes a refusal to apply again. */
 const requests = {
   $uid: {
     ...ownerReads,
-    '.write': allow(all(isOwner, after.exists, any(applies, leavesOrReturns))),
+    '.write': allow(all(isOwner, after.exists, any(applies, all(leavesOrReturns, keepsProfession)))),
     ...profile,
   },
 };
@@ -112,6 +130,7 @@ const keepsOwnEntry = all(
   after.exists,
   requestStatus.is('activo', 'eliminar'),
   any(stays('Status'), same(after.at('Status').value, requestStatus.value)),
+  keepsProfession,
 );
 
 const clickCounter = {
@@ -221,7 +240,14 @@ const appointments = indexedThroughout([...parties, ...periodKeys, ...statusKeys
       all(books, confirmsNothing),
       all(before.at('Usuario id').isMe, partiesStay, confirmsNothing),
       // The professional's app repeats the time that it shows, so that nothing is agreed to unseen.
-      all(before.at('Profesional id').isMe, partiesStay, stays('Time cita'), asThePagesOffer, ratesOnce),
+      all(
+        before.at('Profesional id').isMe,
+        partiesStay,
+        stays('Time cita'),
+        stays('Calificacion cliente'),
+        asThePagesOffer,
+        ratesOnce,
+      ),
       removesNothing,
     ),
     ...appointment,
@@ -301,7 +327,8 @@ const chatLists = {
 
 // Members
 
-const editsProfile = all(isOwner, not(same('$app', text(settings.adminAppId))));
+/** Into another app only the backend lets somebody, whichever of them the administrators' is. */
+const editsProfile = all(isOwner, any(before.up(1).exists, same('$app', text(settings.appId))));
 const profileField = (form: string) => ({
   '.write': allow(editsProfile, isAdministrator),
   '.validate': form,

@@ -152,6 +152,10 @@ await write({
   'Wallet_Suscripciones/demo-eliminar/Status': 'Suspendido',
 })(backendOwner);
 const world = await (await send(backendOwner, 'GET', '.json')).json();
+const stored = (path: string) =>
+  full(path)
+    .split('/')
+    .reduce((node, key) => node[key], world);
 
 const everybody = Object.keys(people) as Who[];
 const signedIn = everybody.filter((who) => who !== 'visitor');
@@ -185,8 +189,8 @@ const shared: [path: string, sound: object, field: string, writers: Who[]][] = [
   [`${talk}/new`, message('{me}'), 'Mensaje', parties],
   [`Calificaciones pendientes/${pro}/Pendientes/Concluida`, { 'Id cita': 'Concluida' }, 'Id cita', parties],
   ['Solicitud_Wallet/new', recharge('{me}'), 'Saldo_Enviado', signedIn],
-  [request, { Status: 'activo' }, 'Nombre', owner],
-  [entry, { Status: 'activo' }, 'Fotografia', owner],
+  [request, stored(request), 'Region', owner],
+  [entry, stored(entry), 'Fotografia', owner],
   [`${deletion}/{me}`, { status: 'eliminar' }, 'timeEliminar', signedIn],
   ['Horarios/{me}', { duracion: '60' }, 'duracion', signedIn],
   ['Horarios/{me}/Horarios/0', { Fin: '18:00' }, 'Inicio', signedIn],
@@ -228,7 +232,9 @@ const table: Record<string, Row[]> = {
     ["send one in a professional's name", write({ 'Solicitud_Wallet/new': recharge(pro, 'Pendiente', '{me}Pendiente') }), owner],
     ['send one as processed', write({ 'Solicitud_Wallet/new': recharge('{me}', 'Procesado', '{me}Pendiente') }), admin],
     ['have one listed as processed', write({ 'Solicitud_Wallet/new': recharge('{me}', 'Pendiente', '{me}Procesado') }), admin],
-    ['write a waiting one again', write({ 'Solicitud_Wallet/recarga-2': recharge('{me}') }), owner],
+    ['write a waiting one again', write({ 'Solicitud_Wallet/recarga-2': stored('Solicitud_Wallet/recarga-2') }), owner],
+    ...['Tipo_', 'Saldo_Enviado', 'Duracion', 'Comprobante', 'N_Operacion', 'Detalle_Suscripcion/Duracion', 'Detalle_Suscripcion/Costo'].map((field): Row =>
+      [`change its ${field}`, write({ [`Solicitud_Wallet/recarga-2/${field}`]: '100000' }), admin]),
     ['write a processed one again', write({ 'Solicitud_Wallet/recarga-1': recharge('{me}') }), admin],
     ['delete one', write({ 'Solicitud_Wallet/recarga-2': null }), admin],
     ['mark the own plan as run out', write({ 'Wallet_Suscripciones/{me}/Status': 'Vencido', 'Horarios/{me}/Horarios/0/Status': 'Inactivo' }), signedIn],
@@ -242,6 +248,8 @@ const table: Record<string, Row[]> = {
     ['change one', write({ [`${request}/Region`]: 'Puebla' }), owner],
     ['change the own', write({ [`${ownRequest}/Region`]: 'Puebla' }), signedIn],
     ['apply', write({ [ownRequest]: { Status: 'pendiente' } }), ['stranger', 'waiting', 'client', 'admin']],
+    ...[request, entry].flatMap((path) => ['Nombre', 'Apellido', 'CategoriaID', 'Profesion', 'Especialidad'].map((field): Row =>
+      [`change ${field} in ${path}`, write({ [`${path}/${field}`]: 'A' }), admin])),
     ['call the own request approved', write({ [`${ownRequest}/Status`]: 'activo' }), listed],
     ['call it about to be deleted', write({ [`${ownRequest}/Status`]: 'eliminar' }), listed],
     ['delete it', write({ [ownRequest]: null }), admin],
@@ -320,6 +328,7 @@ const table: Record<string, Row[]> = {
     ['rate', write({ 'Citas/Concluida/Calificacion profesional': '5' }), parties],
     ['send the same rating again', write({ 'Citas/rated/Calificacion profesional': '5' }), parties],
     ['rate anew', write({ 'Citas/rated/Calificacion profesional': '5', 'Citas/rated/Como estuvo la cita': 'Mal' }), theClient],
+    ["change the client's rating", write({ 'Citas/rated/Calificacion cliente': '5' }), theClient],
     ['rate an appointment that is gone', write({ 'Citas/gone/Calificacion profesional': '5' }), admin],
   ],
   chats: [
@@ -377,6 +386,8 @@ const table: Record<string, Row[]> = {
     ["save another's record", call('saveMemberData', { uid: pro }), ['approved']],
     ['register a device', call('rendererUpdateCloudMessageToken', { messageToken: 'a' }), signedIn],
     ['join the administrators by a write', write({ [`${membersOf(adminAppId)}/{me}/name`]: 'A' }), admin],
+    ['join an app of another name by one', write({ [`${membersOf('app_other')}/{me}/name`]: 'A' }), admin],
+    ["change the own name in the clients' app", write({ [`${membersOf(clientAppId)}/{me}/name`]: 'A' }), theClient],
     ['join them by saving the record', call('saveMemberData', { uid: '{me}', appId: adminAppId }), admin],
     ['join them with a device', call('rendererUpdateCloudMessageToken', { messageToken: 'a', appId: adminAppId }), admin],
   ],
