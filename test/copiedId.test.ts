@@ -7,16 +7,19 @@ import { settings } from '../src/settings';
 
 const { appId, clientAppId, adminAppId } = settings;
 
-test.each([appId, clientAppId, `${adminAppId}/`])(
-  'no rules are made with %s for the administrators',
-  (id) => {
-    const env = { ...process.env, EXPO_PUBLIC_ADMIN_APP_ID: id };
-    // Not by npm, which would add the ids of one's own `.env`.
-    const check = ['--import', 'tsx', 'scripts/rules.ts', '--check'];
-    const { status, stderr } = spawnSync(process.execPath, check, { env });
-    expect([status, String(stderr)]).toEqual([1, expect.stringContaining('EXPO_PUBLIC_ADMIN_APP_ID')]);
-  },
-);
+test.each([
+  { EXPO_PUBLIC_ADMIN_APP_ID: appId },
+  { EXPO_PUBLIC_ADMIN_APP_ID: clientAppId },
+  { EXPO_PUBLIC_ADMIN_APP_ID: `${adminAppId}/` },
+  // A project of one's own, with the ids of the demo.
+  { EXPO_PUBLIC_FIREBASE_API_KEY: 'key' },
+])('no rules are made with %o', (ids) => {
+  const env = { ...process.env, ...ids };
+  // Not by npm, which would add the ids of one's own `.env`.
+  const check = ['--import', 'tsx', 'scripts/rules.ts', '--check'];
+  const { status, stderr } = spawnSync(process.execPath, check, { env });
+  expect([status, String(stderr)]).toEqual([1, expect.stringContaining('EXPO_PUBLIC_ADMIN_APP_ID')]);
+});
 
 test("nobody joins an app that is taken for the clients' and the administrators' at once", async () => {
   vi.stubEnv('EXPO_PUBLIC_ADMIN_APP_ID', clientAppId);
