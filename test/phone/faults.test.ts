@@ -8,6 +8,7 @@ test.each([
   ['a font that was never loaded', /system's font stands in for "Unknown"/],
   ["a browser's API", /Uncaught.*localStorage is not defined/],
   ['a built-in that Hermes lacks', /Uncaught.*toSorted is not a function/],
+  ['a method that is not played', /Nothing plays ExpoClipboard.getStringAsync/],
   ['an error in a timer', /Uncaught: SyntaxError/],
   ['a rejection that nobody handles', /Unhandled rejection: Error: Refused/],
   ['a warning', /Logged: Careful/],

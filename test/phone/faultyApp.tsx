@@ -1,4 +1,5 @@
 import { registerRootComponent } from 'expo';
+import { getStringAsync } from 'expo-clipboard';
 import { createElement, type ReactNode, useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 
@@ -11,6 +12,7 @@ const mistakes: Record<string, () => ReactNode> = {
   'a font that was never loaded': () => <Text style={{ fontFamily: 'Unknown' }}>Hola</Text>,
   "a browser's API": () => localStorage.getItem('key'),
   'a built-in that Hermes lacks': () => ['b', 'a'].toSorted().map((key) => <View key={key} />),
+  'a method that is not played': () => void getStringAsync().catch(() => {}),
   'an error in a timer': () => void setTimeout(() => JSON.parse('{')),
   'a rejection that nobody handles': () => void Promise.reject(new Error('Refused')),
   'a warning': () => void console.warn('Careful'),

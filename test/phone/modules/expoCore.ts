@@ -5,27 +5,28 @@ type Listener = (...args: unknown[]) => void;
 /** The classes that Expo's native core gives to the script, and that its modules build on. */
 
 export class EventEmitter {
-  readonly #listeners = new Map<string, Set<Listener>>();
+  /** Not `#`: the modules are reached through proxies. */
+  private readonly listenersByEvent = new Map<string, Set<Listener>>();
 
   addListener(event: string, listener: Listener) {
-    this.#listeners.set(event, (this.#listeners.get(event) ?? new Set()).add(listener));
+    this.listenersByEvent.set(event, (this.listenersByEvent.get(event) ?? new Set()).add(listener));
     return { remove: () => this.removeListener(event, listener) };
   }
 
   removeListener(event: string, listener: Listener): void {
-    this.#listeners.get(event)?.delete(listener);
+    this.listenersByEvent.get(event)?.delete(listener);
   }
 
   removeAllListeners(event: string): void {
-    this.#listeners.delete(event);
+    this.listenersByEvent.delete(event);
   }
 
   listenerCount(event: string): number {
-    return this.#listeners.get(event)?.size ?? 0;
+    return this.listenersByEvent.get(event)?.size ?? 0;
   }
 
   emit(event: string, ...args: unknown[]): void {
-    for (const listener of [...(this.#listeners.get(event) ?? [])]) listener(...args);
+    for (const listener of [...(this.listenersByEvent.get(event) ?? [])]) listener(...args);
   }
 }
 

@@ -13,11 +13,13 @@ const everyBuild: Play[] = [playReactNative, playNetworking, playLibraries, play
 
 /** Puts the native modules where the script looks for them. */
 export function installModules(app: App): void {
+  const noticeMissing = buildNotice(app);
   const played = [...everyBuild, app.launch.modules].map((play): Played => play?.(app) ?? {});
   const link = (kind: 'native' | 'expo', makeBase: (name: string) => object) => {
     const modules: Record<string, object> = {};
     for (const [name, members] of played.flatMap((some) => Object.entries(some[kind] ?? {}))) {
-      modules[name] = Object.assign(modules[name] ?? makeBase(name), bridge(app, name, members));
+      modules[name] ??= noticeMissing(name, makeBase(name));
+      Object.assign(modules[name], bridge(app, name, members));
     }
     return modules;
   };
@@ -52,6 +54,22 @@ export function installModules(app: App): void {
       },
     },
   });
+}
+
+/** A step would take the error of a method that isn't played for a failure of its own. */
+function buildNotice(app: App) {
+  // While it loads, the script looks which constants and methods there are.
+  let isLoaded = false;
+  app.soon(() => {
+    isLoaded = true;
+  });
+  return (module: string, members: object) =>
+    new Proxy(members, {
+      get: (_, name, played) => {
+        if (isLoaded && !(name in members)) app.report(`Nothing plays ${module}.${String(name)}`);
+        return Reflect.get(members, name, played);
+      },
+    });
 }
 
 /** Records each call of a method, and hands its answer over as the script's own data. Classes pass as they are. */
