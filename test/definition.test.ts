@@ -101,6 +101,7 @@ const live = reach(
 
 const setAside = reach(
   [
+    ...unused.pages.map(({ id }) => id),
     ...unused.steps.map((step) => step.id!),
     ...unused.processes.map(({ process }) => process.id),
     ...unused.emptyProcesses.map(([process]) => process.id),

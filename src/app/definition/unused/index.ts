@@ -33,6 +33,7 @@ const topics = [
 ];
 
 export const unused: Unused = {
+  pages: [],
   processes: topics.flatMap((topic) => topic.processes),
   steps: [...topics.flatMap((topic) => topic.steps), ...straySteps],
   emptyProcesses,

@@ -9,7 +9,7 @@ function stepIds(presses: Record<string, Step[]>) {
   );
   const { functions } = assemble({
     sections: [{ pages, processes: [] }],
-    unused: { processes: [], steps: [], emptyProcesses: [] },
+    unused: { pages: [], processes: [], steps: [], emptyProcesses: [] },
     names: { pages: {}, processes: {} },
   });
   return Object.keys(functions!);

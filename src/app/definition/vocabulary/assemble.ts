@@ -9,8 +9,9 @@ export interface Section {
   processes: ProcessBody[];
 }
 
-/** What nothing runs. */
+/** What nothing opens or runs. */
 export interface Unused {
+  pages: PageRecord[];
   processes: ProcessBody[];
   steps: Step[];
   /** Processes without a body, with the ids that they name. */
@@ -31,8 +32,9 @@ export function assemble({ sections, unused, names, ...rest }: Parts): BuildOrde
     Object.keys(names.pages).find((name) => names.pages[name] === id) ??
     Object.keys(names.processes).find((name) => names.processes[name].id === id) ??
     id;
-  const pages = sections.flatMap((section) => section.pages);
-  const bodies = [...sections, unused].flatMap((part) => part.processes);
+  const parts = [...sections, unused];
+  const pages = parts.flatMap((part) => part.pages);
+  const bodies = parts.flatMap((part) => part.processes);
 
   const definition = {
     ...plain(rest, 'sideMenu'),
