@@ -31,4 +31,5 @@ const results = await Promise.all(
       }),
   ),
 );
-process.exit(results.every(Boolean) ? 0 : 1);
+// Not `process.exit`: it would drop what a pipe has yet to take.
+process.exitCode = results.every(Boolean) ? 0 : 1;

@@ -114,7 +114,10 @@ import { pushNotificationsCancelAll } from './push/pushNotificationsCancelAll';
 import { sendPush } from './push/sendPush';
 import { triggerAppProcess } from './push/triggerAppProcess';
 
-/** Every step that a definition can name. The names are the stored ones, odd spellings included. */
+/**
+ * Every step that a definition can name. The names are the stored ones, odd spellings included. One that opens,
+ * covers or leaves a page also has to stand in `runScope.ts`: a late run would do so to another page.
+ */
 export function buildFunctionDefinitions(device: Device) {
   /** For the types that run other steps: the whole registry, as soon as it stands. */
   const registry = (): FunctionDefinitions => definitions;

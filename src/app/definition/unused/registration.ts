@@ -11,15 +11,18 @@ import {
   goBack,
   hideLoader,
   ifEmpty,
+  ifTrue,
   openSheet,
   partner,
   replaceAllWith,
   say,
 } from '../steps/shared/common';
 import { keepInMember, save } from '../steps/shared/database';
+import { convert } from '../steps/shared/values';
 import {
   answer,
   type Binding,
+  computed,
   constant,
   contentOf,
   inOneText,
@@ -28,6 +31,7 @@ import {
   pageValue,
   processBody,
   recordOf,
+  result,
   runProcess,
   type Step,
   type StepId,
@@ -187,6 +191,13 @@ const earlierRequest = recordOf({
   longitude: pageValue('longitude'),
 });
 
+const fileName = outputOf('func_fileNameOfPhoto');
+/** Only the placeholder has one: a photo has an address. */
+const fileNameOfPhoto = computed(
+  convert(fileName.id, contentOf(fields.photo, 'src'), ['object', 'fileName'], 'get'),
+  result(fileName.value),
+);
+
 export const unusedRegistration = {
   processes: [updateMember, earlierSending, earlierNameCheck],
   steps: [
@@ -206,28 +217,26 @@ export const unusedRegistration = {
           pageValue('direccion'),
           [alert('func_djgbag3gWG2r8mmMRsT8nu', 'Debes agregar una direccion')],
           [
-            runProcess(
+            ifTrue(
               'func_hkEixmGUK3pvs8QK8Yxaoz',
-              processes.checkPhoto,
-              { SRC: contentOf(fields.photo, 'src') },
-              {
-                Error: [
-                  say('func_9aDc2xd2vRwSvS4Mm9oZDx', 'Debe cargar una foto de perfil'),
-                  openSheet('func_eY7AkJWxedVg1zUvBF2A4W'),
-                ],
-                Valido: [
-                  step(
-                    uploadedPhoto.id,
-                    'uploadFile',
-                    { uri: contentOf(fields.photo, 'src') },
-                    {
-                      successProcess: [
-                        save('func_2oAiFYo365UEXWpUQV2Trd', ['Solicitudes', userId], earlierRequest),
-                      ],
-                    },
-                  ),
-                ],
-              },
+              [fileNameOfPhoto, text('=='), text('sJyDEZ9u8mBUMUsFs935kT.png')],
+              [
+                say('func_9aDc2xd2vRwSvS4Mm9oZDx', 'Debe cargar una foto de perfil'),
+                openSheet('func_eY7AkJWxedVg1zUvBF2A4W'),
+              ],
+              [
+                step(
+                  uploadedPhoto.id,
+                  'uploadFile',
+                  { uri: contentOf(fields.photo, 'src') },
+                  {
+                    successProcess: [
+                      save('func_2oAiFYo365UEXWpUQV2Trd', ['Solicitudes', userId], earlierRequest),
+                    ],
+                  },
+                ),
+              ],
+              { note: 'imagen' },
             ),
           ],
           { note: 'direccion', ...booleanResult },
