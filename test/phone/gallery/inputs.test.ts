@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import type { Play } from '../modules/play';
 import { os } from '../start';
 import { visit } from './visit';
@@ -55,8 +55,7 @@ test('radio, checkbox, switch and slider report their new values', async () => {
   await expectLog('slider', '[onChange 30]');
 });
 
-const today = (hours: number, minutes: number) => new Date().setHours(hours, minutes, 0, 0);
-const march = (day: number, hours = 0) => new Date(2031, 2, day, hours).getTime();
+const march = (day: number, hours = 0, minutes = 0) => new Date(2031, 2, day, hours, minutes).getTime();
 
 /** Android's dialogs for the day and the time, in which the user gives these answers. Without one, they dismiss it. */
 const playDialogs =
@@ -75,10 +74,12 @@ const playDialogs =
 test.runIf(os === 'android').each([
   { field: 'date', answers: [march(9)], logs: '[onDateChange 09-03-2031]' },
   { field: 'date', answers: [undefined], logs: '' },
-  { field: 'time', answers: [today(1, 0)], logs: '[onDateChange 01:00]' },
-  { field: 'time', answers: [today(0, 30)], logs: '' },
+  { field: 'time', answers: [march(9, 1)], logs: '[onDateChange 01:00]' },
+  { field: 'time', answers: [march(9, 0, 30)], logs: '' },
   { field: 'datetime', answers: [march(9), march(9, 16)], logs: '[onDateChange 09-03-2031 16:00]' },
 ])('the dialog for a $field logs "$logs"', async ({ field, answers, logs }) => {
+  // The limits of a time are those of the phone's present day.
+  vi.spyOn(Date, 'now').mockReturnValue(march(9, 12));
   const { phone, expectLog } = await visit('Fechas', { modules: playDialogs(answers) });
   await phone.tap(field);
   expect(answers).toEqual([]);
