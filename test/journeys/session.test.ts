@@ -1,7 +1,8 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { password } from '../../local-backend/demo';
-import { signInFields, userBlock } from '../../src/app/definition/controlNames/account';
+import { signInFields, signUpFields, userBlock } from '../../src/app/definition/controlNames/account';
 import { profileFields } from '../../src/app/definition/controlNames/profile';
+import { pages } from '../../src/app/definition/names';
 import { processes } from '../../src/app/definition/processes';
 import { settings } from '../../src/settings';
 import { startApp, type TestApp } from '../driver';
@@ -80,6 +81,35 @@ test.each([
     expect([app.openPages(), app.notes.alerts]).toEqual([['chats'], []]);
   },
 );
+
+test.each([
+  {
+    way: 'Registro',
+    button: 'Registrarme',
+    request: 'signUp',
+    as: 'nora@example.com',
+    opens: 'registration',
+  },
+  { way: 'Inicio sesión', button: 'Entrar', request: 'signInWithPassword', as: email, opens: 'dashboard' },
+])('a second "$button" that comes back after the first has got in leaves that alone', async (one) => {
+  const app = await startSignedOut();
+  await app.press(one.way);
+  for (const field of [signInFields.email, signUpFields.email]) await app.type(field, one.as);
+  for (const field of [signInFields.password, signUpFields.password, signUpFields.repeated])
+    await app.type(field, password);
+  await app.fault({ kind: 'auth', match: one.request, mode: 'delay', ms: 300, times: 1 });
+  await app.fault({ kind: 'auth', match: one.request, mode: 'hold', times: 1 });
+  void app.press(one.button);
+  const second = app.press(one.button);
+  await app.until(() => expect(app.openPages()).toEqual([one.opens]));
+  await app.loaded();
+  app.processor.root.routing.push({ pageId: pages.addressSearch });
+
+  await app.noFaults();
+  await second;
+  await app.settled();
+  expect([app.openPages(), app.notes.alerts]).toEqual([[one.opens, 'addressSearch'], []]);
+});
 
 test('a session that the service ends is over, and the next professional reads nothing of it', async () => {
   const app = await openChats();

@@ -15,8 +15,9 @@ export async function completeSignIn(
 ): Promise<void> {
   const { root, run } = member.processor;
   const session = root.getSession();
-  // The user had given this attempt up. The session is that of the next one, which came back first.
-  if (session.openedBy && session.openedBy.order > run.order) throw new Error('A later sign-in was quicker');
+  // The user had given one of the attempts up, and this one comes back when the other has got in, or is a later one.
+  const { openedBy, phase } = session;
+  if (openedBy && (!phase || openedBy.order > run.order)) throw new Error('Another sign-in was quicker');
   session.openedBy = run;
   session.phase = 'signingIn';
   // The user may have given this attempt up and made another.
