@@ -9,21 +9,34 @@ import { requestAccess } from './fileAccess';
 import { contentTypes } from './fileKinds';
 import { coverBox } from './imageSize';
 
-const addressesOf = ({ canceled, assets }: { canceled: boolean; assets: { uri: string }[] | null }) => {
-  if (canceled || !assets) throw closedPicker();
-  return assets.map(({ uri }) => uri);
-};
+interface Picked {
+  canceled: boolean;
+  assets: { uri: string }[] | null;
+}
 
-/** The second of two quick presses finds the picker open. */
-const ignoreSecondPress = (error: { code?: string }) => {
-  throw error.code === 'ERR_PICKING_IN_PROGRESS' ? closedPicker() : error;
-};
+let picks = 0;
+
+/** A photo may come from the cloud, and whoever has picked another one meanwhile has given it up. */
+async function pick(open: () => Promise<Picked>): Promise<string[]> {
+  const earlierPicks = picks;
+  try {
+    const { canceled, assets } = await open();
+    if (!canceled && assets && picks === earlierPicks) {
+      picks += 1;
+      return assets.map(({ uri }) => uri);
+    }
+  } catch (error) {
+    // The second of two quick presses finds the picker open.
+    const isSecondPress = (error as { code?: string }).code === 'ERR_PICKING_IN_PROGRESS';
+    if (!isSecondPress && picks === earlierPicks) throw error;
+  }
+  throw closedPicker();
+}
 
 export const files = {
-  pickImages: async ({ multiple }) =>
-    addressesOf(await launchImageLibraryAsync({ mediaTypes: ['images'], allowsMultipleSelection: multiple })),
-  pickDocuments: async ({ type, multiple }) =>
-    addressesOf(await getDocumentAsync({ type: contentTypes[type], multiple }).catch(ignoreSecondPress)),
+  pickImages: ({ multiple }) =>
+    pick(() => launchImageLibraryAsync({ mediaTypes: ['images'], allowsMultipleSelection: multiple })),
+  pickDocuments: ({ type, multiple }) => pick(() => getDocumentAsync({ type: contentTypes[type], multiple })),
 
   getInfo: async (uri) => {
     const file = new File(uri.startsWith('/') ? `file://${uri}` : uri);

@@ -76,7 +76,7 @@ export const playLibraries: Play = (app) => {
   };
 };
 
-/** Android begins to look only when it is asked, and knows no network until then. */
+/** Android begins to look when the module is first used, and knows no network until it has. */
 function playNetInfo(app: App) {
   const isAndroid = app.device.os === 'android';
   let type: string = isAndroid ? 'unknown' : app.network.type;
