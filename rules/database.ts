@@ -72,7 +72,7 @@ const isMyWaitingRecharge = (recharge: Place) =>
 /** What the administrators compare with the transfer, and credit. */
 const keepsPayment = all(
   ...['Tipo_', 'Saldo_Enviado', 'Duracion', 'Comprobante', 'N_Operacion'].map(stays),
-  ...['Detalle_Suscripcion/Duracion', 'Detalle_Suscripcion/Costo'].map(stays),
+  ...['Duracion', 'Duracion_Dias', 'Costo'].map((field) => stays(`Detalle_Suscripcion/${field}`)),
 );
 
 /**

@@ -233,7 +233,7 @@ const table: Record<string, Row[]> = {
     ['send one as processed', write({ 'Solicitud_Wallet/new': recharge('{me}', 'Procesado', '{me}Pendiente') }), admin],
     ['have one listed as processed', write({ 'Solicitud_Wallet/new': recharge('{me}', 'Pendiente', '{me}Procesado') }), admin],
     ['write a waiting one again', write({ 'Solicitud_Wallet/recarga-2': stored('Solicitud_Wallet/recarga-2') }), owner],
-    ...['Tipo_', 'Saldo_Enviado', 'Duracion', 'Comprobante', 'N_Operacion', 'Detalle_Suscripcion/Duracion', 'Detalle_Suscripcion/Costo'].map((field): Row =>
+    ...['Tipo_', 'Saldo_Enviado', 'Duracion', 'Comprobante', 'N_Operacion', 'Detalle_Suscripcion/Duracion', 'Detalle_Suscripcion/Duracion_Dias', 'Detalle_Suscripcion/Costo'].map((field): Row =>
       [`change its ${field}`, write({ [`Solicitud_Wallet/recarga-2/${field}`]: '100000' }), admin]),
     ['write a processed one again', write({ 'Solicitud_Wallet/recarga-1': recharge('{me}') }), admin],
     ['delete one', write({ 'Solicitud_Wallet/recarga-2': null }), admin],

@@ -74,12 +74,12 @@ const playDialogs =
 test.runIf(os === 'android').each([
   { field: 'date', answers: [march(9)], logs: '[onDateChange 09-03-2031]' },
   { field: 'date', answers: [undefined], logs: '' },
-  { field: 'time', answers: [march(9, 1)], logs: '[onDateChange 01:00]' },
-  { field: 'time', answers: [march(9, 0, 30)], logs: '' },
+  { field: 'time', answers: [march(12, 1)], logs: '[onDateChange 01:00]' },
+  { field: 'time', answers: [march(12, 0, 30)], logs: '' },
   { field: 'datetime', answers: [march(9), march(9, 16)], logs: '[onDateChange 09-03-2031 16:00]' },
 ])('the dialog for a $field logs "$logs"', async ({ field, answers, logs }) => {
   // The limits of a time are those of the phone's present day.
-  vi.spyOn(Date, 'now').mockReturnValue(march(9, 12));
+  vi.spyOn(Date, 'now').mockReturnValue(march(12, 12));
   const { phone, expectLog } = await visit('Fechas', { modules: playDialogs(answers) });
   await phone.tap(field);
   expect(answers).toEqual([]);
