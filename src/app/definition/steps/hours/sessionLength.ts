@@ -137,7 +137,7 @@ const selectDuration = processBody(processes.selectDuration, [
   ),
 ]);
 
-// Filling the page, also at each return to it. Its controls stay as they were left, so the mark is set anew.
+// Filling the page, also at each return to it. The mark of an earlier visit goes first.
 
 const stored = outputOf('func_n5FLrBSy5KmFEKQLzZL7DX');
 /** As clients read it. */
@@ -156,14 +156,18 @@ const markLength = byValue('func_j8SRBH9uwGwYMq1UMv2xBM', inOneText(pageValue('d
   ],
 });
 
-/** An answer does not undo a choice. */
+/** An answer does not undo a choice, and what is marked already would only open the keyboard again. */
 const showLength = (length: Binding) =>
-  ifEmpty(isChosen, [setLength(length), ifFilled(length, [markLength])]);
+  ifEmpty(isChosen, [
+    ifTrue([length, '!=', pageValue('duracion')], [setLength(length), ifFilled(length, [markLength])]),
+  ]);
 
 export const showStoredLength = [
   ifEmpty(isChosen, [
-    unmark('func_earlierChoice', undefined, control(sessionLength.choices)),
-    hide(sessionLength.otherRow),
+    ifEmpty(pageValue('duracion'), [
+      unmark('func_earlierChoice', undefined, control(sessionLength.choices)),
+      hide(sessionLength.otherRow),
+    ]),
     follow(stored.id, pathOfLength, {
       successProcess: [setPageValue('duracionEnUso', stored.value), showLength(stored.value)],
       // It may stand in the member's own data alone, where no client sees it.

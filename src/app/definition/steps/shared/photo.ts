@@ -37,7 +37,7 @@ const ifLatest = (then: Step[]) => ifTrue([remembered(latest), '===', input('Ima
 
 const tellItFailed = (id: StepId) => ifLatest([alert(id, 'No se pudo subir la imagen. Inténtalo de nuevo.')]);
 
-/** For a form that is done with: a picture that is stored later doesn't show in it, and nobody misses one that fails. */
+/** For a form that is done with: a picture that is stored later doesn't show in it, nor is one missed that fails. */
 export const forgetWaitingPicture = forget(latest);
 
 const upload = processBody(processes.uploadPhoto, [
