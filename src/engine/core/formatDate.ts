@@ -10,10 +10,11 @@ moment.updateLocale('es', { week: { dow: 1, doy: 4 } });
  * "wwYYYY", "dddd DD"). A value that does not fit the pattern gives nothing.
  */
 export function formatDate(value: unknown, fromPattern: string, toPattern: string): string | undefined {
+  // Read leniently, "13:00" would be 13 milliseconds.
+  const isStrict = fromPattern === 'x';
   const input =
     typeof value === 'number' || value instanceof Date
       ? moment(value)
-      : // Of "13:00" the milliseconds would be 13.
-        moment(textOf(value), fromPattern, fromPattern === 'x');
+      : moment(textOf(value), fromPattern, isStrict);
   return input.isValid() ? input.locale('es').format(toPattern) : undefined;
 }

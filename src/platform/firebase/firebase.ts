@@ -71,7 +71,7 @@ AppState.addEventListener('change', (state) => {
   leftAt = undefined;
 });
 
-// An iPhone would ask a web page each minute whether it can be reached.
+// On an iPhone the library would otherwise ask for a web page each minute, to see whether there is internet.
 NetInfo.configure({ reachabilityShouldRun: () => false });
 
 /**

@@ -15,7 +15,7 @@ export async function completeSignIn(
 ): Promise<void> {
   const { root, run } = member.processor;
   const session = root.getSession();
-  // The user had given one of the attempts up, and this one comes back when the other has got in, or is a later one.
+  // The user had given an attempt up and made another. Whichever has got in stays, and of two under way the later one.
   const { openedBy, phase } = session;
   if (openedBy && (!phase || openedBy.order > run.order)) throw new Error('Another sign-in was quicker');
   session.openedBy = run;
