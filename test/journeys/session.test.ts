@@ -1,6 +1,11 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { password } from '../../local-backend/demo';
-import { signInFields, signUpFields, userBlock } from '../../src/app/definition/controlNames/account';
+import {
+  recoveryEmail,
+  signInFields,
+  signUpFields,
+  userBlock,
+} from '../../src/app/definition/controlNames/account';
 import { profileFields } from '../../src/app/definition/controlNames/profile';
 import { pages } from '../../src/app/definition/names';
 import { processes } from '../../src/app/definition/processes';
@@ -109,6 +114,46 @@ test.each([
   await second;
   await app.settled();
   expect([app.openPages(), app.notes.alerts]).toEqual([[one.opens, 'addressSearch'], []]);
+});
+
+test.each([
+  { way: 'Registro', button: 'Registrarme', as: 'nora@example.com', opens: 'registration' },
+  { way: 'Inicio sesión', button: 'Entrar', as: email, opens: 'dashboard' },
+])('who leaves after "$button" before the next page opens gets in with the next press', async (one) => {
+  const app = await startSignedOut();
+  const fillIn = async () => {
+    await app.press(one.way);
+    for (const field of [signInFields.email, signUpFields.email]) await app.type(field, one.as);
+    for (const field of [signInFields.password, signUpFields.password, signUpFields.repeated])
+      await app.type(field, password);
+  };
+  await fillIn();
+  await app.fault({ kind: 'read', match: 'Solicitudes', mode: 'hold' });
+  void app.press(one.button);
+  await app.until(async () => expect(await app.heldRequests()).toBe(1));
+  await app.press('Volver');
+  await app.noFaults();
+  await app.settled();
+  expect(app.openPages()).toEqual(['landing']);
+
+  await fillIn();
+  await app.press(one.button);
+  await app.until(() => expect(app.openPages()).toEqual([one.opens]));
+  expect(app.notes.alerts).toEqual([]);
+});
+
+test('nobody gets to the dashboard while a sign-in can still fail', async () => {
+  const app = await startSignedOut();
+  await app.fault({ kind: 'callable', match: 'saveMemberData', mode: 'hold' });
+  void enter(app);
+  await app.until(async () => expect(await app.heldRequests()).toBe(1));
+  await app.press('He olvidado mi contraseña');
+  await app.type(recoveryEmail, email);
+  await app.press('Enviar');
+  await app.until(() => expect(app.openPages()).toEqual(['landing']));
+
+  await app.noFaults();
+  await app.until(() => expect(app.openPages()).toEqual(['dashboard']));
 });
 
 test('a session that the service ends is over, and the next professional reads nothing of it', async () => {

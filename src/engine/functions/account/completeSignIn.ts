@@ -17,7 +17,8 @@ export async function completeSignIn(
   const session = root.getSession();
   // The user had given an attempt up and made another. Whichever has got in stays, and of two under way the later one.
   const { openedBy, phase } = session;
-  if (openedBy && (!phase || openedBy.order > run.order)) throw new Error('Another sign-in was quicker');
+  if (openedBy && !phase) return;
+  if (openedBy && openedBy.order > run.order) throw new Error('Another sign-in was quicker');
   session.openedBy = run;
   session.phase = 'signingIn';
   // The user may have given this attempt up and made another.

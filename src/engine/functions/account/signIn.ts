@@ -29,7 +29,9 @@ export const buildCallableSignIn = (
     if (!/\S+@\S+/.test(email) || password.length < 6) return fail('Not all required params are valid');
 
     const address = email.toLowerCase();
-    const isUnfinished = unfinished === address;
+    // Whoever is signed in may have left before the next page opened.
+    const signedIn = root.firebase.auth().currentUser?.email?.toLowerCase();
+    const isUnfinished = [unfinished, signedIn].includes(address);
     // Before the request, since its answer may get lost.
     unfinished = address;
     try {

@@ -56,7 +56,7 @@ export const focusEmail = [
 
 export const openPasswordRecovery = [replaceAllWith('func_3JG84A5CzedGXegF3pJ3FH', pages.passwordRecovery)];
 
-/** "Entrar". What was typed stays after a failure and is gone after success. */
+/** "Entrar". What was typed stays, also after success: whoever is tired of waiting for the next page presses again. */
 export const signIn = [
   showLoader('func_bcpoJpj1unEvm6sH3421nH'),
   step(
@@ -68,7 +68,6 @@ export const signIn = [
     },
     {
       successProcess: [
-        change(signInFields.password, 'value', text('')),
         redirect('func_eoe7VcdCpYbUbM8Lemb8Pz'),
         // The redirect keeps the loader up until its page stands.
         hideLoader('func_7Q14pR7DFB6ZK1bgTHgJxo', { disabled: true }),
@@ -105,8 +104,6 @@ export const signUp = [
         },
         {
           sucessProcess: [
-            change(signUpFields.password, 'value', text('')),
-            change(signUpFields.repeated, 'value', text('')),
             fillUserBlock('func_hiv9FRdXF6CxiEQmL6BrGz'),
             redirect('func_pgSNpWjUtvn7SUMn7SZs5u'),
             // The redirect keeps the loader up until its page stands.
