@@ -1,9 +1,10 @@
 import { expect, test } from 'vitest';
 import { counters, profileFields as fields } from '../../src/app/definition/controlNames/profile';
 import { pages } from '../../src/app/definition/names';
+import { waitingNotice } from '../../src/engine/functions/waiting';
 import { settings } from '../../src/settings';
-import { startWork, type TestApp } from '../driver';
-import { setTimeLimits } from '../timeLimits';
+import { picture, startWork, type TestApp } from '../driver';
+import { setTimeLimits, shortenTimeLimits } from '../timeLimits';
 import { changePhoto, changeRegion, openProfile, pickAddress } from './ways/profile';
 import { addressOfHavre, havre } from './ways/registration';
 
@@ -202,4 +203,28 @@ test('a new address is shown as soon as it is saved', async () => {
   await app.until(() => expect(app.openPages()).toEqual(['profile']));
   await app.until(() => expect(app.texts()).toContain(addressOfHavre));
   expect((await app.searchIndex())[uid]).toMatchObject({ Direccion: addressOfHavre, ...havre });
+});
+
+test('a photo that was given up does not take the place of a later one', async () => {
+  const pictures = [picture];
+  const app = await openProfile({ pictures });
+  await app.fault({ kind: 'upload', match: '', mode: 'hold', times: 1 });
+  const restoreLimits = shortenTimeLimits();
+  await changePhoto(app);
+  await app.until(() => expect(app.notes.alerts).toMatchObject([waitingNotice]));
+  restoreLimits();
+  await app.press('Volver');
+  await app.press('Abrir el menú');
+  await app.press('Mi perfil');
+
+  pictures[0] = picture.replace('image/png', 'image/png;name=second');
+  await changePhoto(app);
+  await app.until(() => expect(app.notes.toasts).toEqual(['Foto actualizada']));
+  const photo = async () => (await app.database.read(records[0])).Fotografia;
+  const later = await photo();
+  await app.noFaults();
+  // The notice that it waits goes with the answer.
+  await app.until(() => expect(app.notes.alerts).toEqual([]));
+  await app.settled();
+  expect(await photo()).toBe(later);
 });

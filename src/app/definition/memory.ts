@@ -27,6 +27,11 @@ export const memory = {
   accountStatus: one('accountStatus'),
   statusWatched: one('statusWatched'),
 
+  // Profile
+  /** The photo that was chosen last, and the map on which an address was saved last: their pages may be opened anew meanwhile. */
+  latestProfilePhoto: one('latestProfilePhoto'),
+  latestOfficeMap: one('latestOfficeMap'),
+
   // Appointments
   /** The month that the dashboard's lists begin with, and whether they have had an answer for it. */
   listedMonth: one('listedMonth'),

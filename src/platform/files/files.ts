@@ -14,21 +14,23 @@ interface Picked {
   assets: { uri: string }[] | null;
 }
 
-let picks = 0;
+let opened = 0;
+let lastToDeliver = 0;
 
-/** A photo may come from the cloud, and whoever has picked another one meanwhile has given it up. */
+/** A photo may come from the cloud, and whoever has picked one in a later picker meanwhile has given it up. */
 async function pick(open: () => Promise<Picked>): Promise<string[]> {
-  const earlierPicks = picks;
+  opened += 1;
+  const picker = opened;
   try {
     const { canceled, assets } = await open();
-    if (!canceled && assets && picks === earlierPicks) {
-      picks += 1;
+    if (!canceled && assets && picker > lastToDeliver) {
+      lastToDeliver = picker;
       return assets.map(({ uri }) => uri);
     }
   } catch (error) {
     // The second of two quick presses finds the picker open.
     const isSecondPress = (error as { code?: string }).code === 'ERR_PICKING_IN_PROGRESS';
-    if (!isSecondPress && picks === earlierPicks) throw error;
+    if (!isSecondPress && picker > lastToDeliver) throw error;
   }
   throw closedPicker();
 }

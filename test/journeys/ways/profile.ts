@@ -7,8 +7,8 @@ import { addressOfHavre, havre } from './registration';
 
 /** The ways to what a professional changes in the profile. */
 
-export async function openProfile() {
-  const app = await startWork({ pictures: [picture] });
+export async function openProfile({ pictures = [picture] } = {}) {
+  const app = await startWork({ pictures });
   await app.press({ id: `${pages.dashboard}:0.0.0` });
   await app.press('Mi perfil');
   await app.until(() => expect(app.openPages()).toEqual(['dashboard', 'profile']));

@@ -1,6 +1,16 @@
-import { type Binding, outputOf, pageValue, type Step, type StepId, step } from '../../vocabulary';
+import { memory } from '../../memory';
+import {
+  type Binding,
+  outputOf,
+  pageValue,
+  remembered,
+  type Step,
+  type StepId,
+  step,
+} from '../../vocabulary';
 import { fillUserBlock } from '../account/userBlock';
-import { change, closeSheet, fail, hideLoader, sayInMiddle } from '../shared/common';
+import { change, closeSheet, fail, hideLoader, ifTrue, sayInMiddle } from '../shared/common';
+import { remember } from '../shared/memory';
 import { saveProfile } from '../shared/ownRecords';
 import { pickPicture, takePicture, uploadPicture } from '../shared/photo';
 import { updateSearchIndex } from '../shared/searchIndex';
@@ -19,7 +29,9 @@ interface Way {
   failed?: { loader: StepId; message: StepId };
 }
 
-function storePhoto(picture: Binding, { upload, store, index, done, failed }: Way): Step {
+const latest = memory.latestProfilePhoto;
+
+function storePhoto(picture: Binding, { upload, store, index, done, failed }: Way): Step[] {
   const photo = outputOf(upload).value;
   const updateIndex = updateSearchIndex(index, {
     done: [hideLoader(done?.loader), closeSheet(done?.sheet), sayInMiddle(done?.message, 'Foto actualizada')],
@@ -38,10 +50,17 @@ function storePhoto(picture: Binding, { upload, store, index, done, failed }: Wa
     },
   );
   // The page shows the new photo only once it is the stored one.
-  return uploadPicture(upload, { picture, shownBy: null, then: [save] });
+  return [
+    remember(latest, picture),
+    uploadPicture(upload, {
+      picture,
+      shownBy: null,
+      then: [ifTrue([remembered(latest), '===', picture], [save], [hideLoader()])],
+    }),
+  ];
 }
 
-const pick = (id: StepId, way: Way) => pickPicture(id, [storePhoto(outputOf(id).value, way)]);
+const pick = (id: StepId, way: Way) => pickPicture(id, storePhoto(outputOf(id).value, way));
 
 export const pickProfilePhoto = [
   step('func_bBYu3vBiUTnwpMZspHqrKR', 'basedOnCurrentOs', undefined, {
@@ -83,11 +102,12 @@ export const pickProfilePhoto = [
 const taken = outputOf('func_6CcgbwkxzTtd8CjZGCMkJB');
 
 export const takeProfilePhoto = [
-  takePicture(taken.id, [
+  takePicture(
+    taken.id,
     storePhoto(taken.value, {
       upload: 'func_aahVk3CVy4mKfb8w2DVknL',
       store: 'func_cTTTB2pM8P6EHUErC3Gn4p',
       index: 'func_vcevtFcSErb4zaTFpaa4bb',
     }),
-  ]),
+  ),
 ];

@@ -1,4 +1,5 @@
 import { officeMap, placeSearch } from '../../controlNames/registration';
+import { memory } from '../../memory';
 import { pages } from '../../names';
 import { processes } from '../../processes';
 import {
@@ -11,11 +12,13 @@ import {
   pageValue,
   processBody,
   recordOf,
+  remembered,
   runProcess,
   type Step,
   type StepId,
   step,
   text,
+  thisRoute,
 } from '../../vocabulary';
 import { leave } from '../account/signOut';
 import {
@@ -36,6 +39,7 @@ import {
   showLoader,
 } from '../shared/common';
 import { read, settingsPath } from '../shared/database';
+import { remember } from '../shared/memory';
 import { saveProfile } from '../shared/ownRecords';
 import { updateSearchIndex } from '../shared/searchIndex';
 import { convert } from '../shared/values';
@@ -301,19 +305,24 @@ const handOver = ifEmpty(
           longitude: pageValue('longitude'),
         }),
       ],
-      [storeInProfile],
+      // The look-up may have taken until after another place was saved.
+      [ifTrue([remembered(memory.latestOfficeMap), '===', thisRoute], [storeInProfile])],
     ),
   ],
 );
 
 const pinNow = outputOf('func_pinNow');
 
+/** Only where there is something to save: the look-up of an earlier map may still bring an address. */
+const noteMap = remember(memory.latestOfficeMap, thisRoute);
+
 /** "Guardar ubicación". Pressed while the pin's address is still unknown, it looks that up first. */
 export const saveOffice = [
   ifEmpty(
     pageValue(pin),
-    [handOver],
+    [ifFilled(pageValue('latitude'), [noteMap]), handOver],
     [
+      noteMap,
       showLoader(),
       convert(pinNow.id, recordOf({ pin: pageValue(pin) }), ['object', 'pin'], 'get'),
       lookUpAddress({
