@@ -98,11 +98,7 @@ const recharges = indexedThroughout(['ID_Usuario_Status'], {
 
 // Becoming a professional, and leaving
 
-/** The request may change until it is decided. */
-const applies = all(
-  any(before.at('Status').isAbsent, before.at('Status').is('pendiente')),
-  after.at('Status').is('pendiente'),
-);
+const applies = all(before.at('Status').isAbsent, after.at('Status').is('pendiente'));
 const leavesOrReturns = statusGoes({ activo: ['eliminar'], eliminar: ['activo'] });
 
 const profile = record(
@@ -110,7 +106,7 @@ const profile = record(
   ...['CategoriaID', 'Profesion', 'Especialidad', 'Region', 'Direccion', 'latitude', 'longitude'],
 );
 
-/** Whoever was approved as a dietitian doesn't go on as a physician. */
+/** Whoever applied as a dietitian, and is looked at or approved as one, doesn't go on as a physician. */
 const keepsProfession = all(...['Nombre', 'Apellido', 'CategoriaID', 'Profesion', 'Especialidad'].map(stays));
 
 /** Nobody approves himself, or deletes a refusal to apply again. */

@@ -247,8 +247,8 @@ const table: Record<string, Row[]> = {
     ['read a request', read(request), owner],
     ['change one', write({ [`${request}/Region`]: 'Puebla' }), owner],
     ['change the own', write({ [`${ownRequest}/Region`]: 'Puebla' }), signedIn],
-    ['apply', write({ [ownRequest]: { Status: 'pendiente' } }), ['stranger', 'waiting', 'client', 'admin']],
-    ...[request, entry].flatMap((path) => ['Nombre', 'Apellido', 'CategoriaID', 'Profesion', 'Especialidad'].map((field): Row =>
+    ['apply', write({ [`${ownRequest}/Status`]: 'pendiente' }), ['stranger', 'waiting', 'client', 'admin']],
+    ...[request, 'Solicitudes/demo-pendiente', entry].flatMap((path) => ['Nombre', 'Apellido', 'CategoriaID', 'Profesion', 'Especialidad'].map((field): Row =>
       [`change ${field} in ${path}`, write({ [`${path}/${field}`]: 'A' }), admin])),
     ['call the own request approved', write({ [`${ownRequest}/Status`]: 'activo' }), listed],
     ['call it about to be deleted', write({ [`${ownRequest}/Status`]: 'eliminar' }), listed],
