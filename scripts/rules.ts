@@ -8,14 +8,15 @@ import { settings } from '../src/settings';
  */
 
 const { appId, clientAppId, adminAppId } = settings;
-const { EXPO_PUBLIC_ADMIN_APP_ID, EXPO_PUBLIC_CLIENT_APP_ID } = process.env;
-if (settings.firebase && !(EXPO_PUBLIC_ADMIN_APP_ID && EXPO_PUBLIC_CLIENT_APP_ID)) {
-  console.error(
-    'A Firebase project needs EXPO_PUBLIC_ADMIN_APP_ID and EXPO_PUBLIC_CLIENT_APP_ID (.env). With the ids of the ' +
-      'demo, the rules would lock its administrators out.',
-  );
-  process.exit(1);
+const needed = {
+  EXPO_PUBLIC_ADMIN_APP_ID: 'the rules would lock its administrators out',
+  EXPO_PUBLIC_CLIENT_APP_ID: 'its clients would get no push messages',
+};
+const missing = Object.entries(needed).filter(([name]) => settings.firebase && !process.env[name]);
+for (const [name, harm] of missing) {
+  console.error(`A Firebase project needs ${name} (.env). With the id of the demo, ${harm}.`);
 }
+if (missing.length > 0) process.exit(1);
 if (!/^[\w-]+$/.test(adminAppId) || [appId, clientAppId].includes(adminAppId)) {
   console.error(
     `With "${adminAppId}" as EXPO_PUBLIC_ADMIN_APP_ID, everybody could become an administrator. It has to be the id ` +

@@ -7,18 +7,21 @@ import { settings } from '../src/settings';
 
 const { appId, clientAppId, adminAppId } = settings;
 
-test.each([
-  { EXPO_PUBLIC_ADMIN_APP_ID: appId },
-  { EXPO_PUBLIC_ADMIN_APP_ID: clientAppId },
-  { EXPO_PUBLIC_ADMIN_APP_ID: `${adminAppId}/` },
+const project = { EXPO_PUBLIC_FIREBASE_API_KEY: 'key' };
+
+test.each<[ids: object, told: string]>([
+  [{ EXPO_PUBLIC_ADMIN_APP_ID: appId }, 'EXPO_PUBLIC_ADMIN_APP_ID'],
+  [{ EXPO_PUBLIC_ADMIN_APP_ID: clientAppId }, 'EXPO_PUBLIC_ADMIN_APP_ID'],
+  [{ EXPO_PUBLIC_ADMIN_APP_ID: `${adminAppId}/` }, 'EXPO_PUBLIC_ADMIN_APP_ID'],
   // A project of one's own, with the ids of the demo.
-  { EXPO_PUBLIC_FIREBASE_API_KEY: 'key' },
-])('no rules are made with %o', (ids) => {
+  [project, 'needs EXPO_PUBLIC_ADMIN_APP_ID'],
+  [{ ...project, EXPO_PUBLIC_ADMIN_APP_ID: 'app_admins' }, 'needs EXPO_PUBLIC_CLIENT_APP_ID'],
+])('no rules are made with %o', (ids, told) => {
   const env = { ...process.env, ...ids };
   // Not by npm, which would add the ids of one's own `.env`.
   const check = ['--import', 'tsx', 'scripts/rules.ts', '--check'];
   const { status, stderr } = spawnSync(process.execPath, check, { env });
-  expect([status, String(stderr)]).toEqual([1, expect.stringContaining('EXPO_PUBLIC_ADMIN_APP_ID')]);
+  expect([status, String(stderr)]).toEqual([1, expect.stringContaining(told)]);
 });
 
 test("nobody joins an app that is taken for the clients' and the administrators' at once", async () => {
