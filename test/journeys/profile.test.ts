@@ -1,12 +1,12 @@
 import { expect, test } from 'vitest';
 import { counters, profileFields as fields } from '../../src/app/definition/controlNames/profile';
 import { pages } from '../../src/app/definition/names';
-import { waitingNotice } from '../../src/engine/functions/waiting';
 import { settings } from '../../src/settings';
 import { picture, startWork, type TestApp } from '../driver';
-import { setTimeLimits, shortenTimeLimits } from '../timeLimits';
+import { setTimeLimits } from '../timeLimits';
 import { changePhoto, changeRegion, openProfile, pickAddress } from './ways/profile';
 import { addressOfHavre, havre } from './ways/registration';
+import { letUploadWait } from './ways/waitingUpload';
 
 const uid = 'demo-activo';
 const records = [`Solicitudes/${uid}`, `Solicitudes aprobadas/${uid}`];
@@ -208,11 +208,7 @@ test('a new address is shown as soon as it is saved', async () => {
 test('a photo that was given up does not take the place of a later one', async () => {
   const pictures = [picture];
   const app = await openProfile({ pictures });
-  await app.fault({ kind: 'upload', match: '', mode: 'hold', times: 1 });
-  const restoreLimits = shortenTimeLimits();
-  await changePhoto(app);
-  await app.until(() => expect(app.notes.alerts).toMatchObject([waitingNotice]));
-  restoreLimits();
+  await letUploadWait(app, changePhoto);
   await app.press('Volver');
   await app.press('Abrir el menú');
   await app.press('Mi perfil');

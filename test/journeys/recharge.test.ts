@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest';
 import { accounts, noReceipt, plainLogos, recharge } from '../../src/app/definition/controlNames/wallet';
 import { pages } from '../../src/app/definition/names';
-import { waitingNotice } from '../../src/engine/functions/waiting';
 import { timeLimits } from '../../src/platform/timeLimits';
 import { settings } from '../../src/settings';
 import { picture, startWork, type TestApp } from '../driver';
@@ -15,6 +14,7 @@ import {
   pickReceipt,
   requests,
 } from './ways/recharge';
+import { letUploadWait } from './ways/waitingUpload';
 
 const uid = 'demo-activo';
 
@@ -308,16 +308,6 @@ test('a payment that waits is sent once, and the next one never takes its place'
   ]);
 });
 
-async function pickWaitingReceipt(app: TestApp) {
-  await app.fault({ kind: 'upload', match: '', mode: 'hold', times: 1 });
-  const restoreLimits = shortenTimeLimits();
-  await pickReceipt(app);
-  await app.until(async () => expect(await app.heldRequests()).toBe(1));
-  await app.until(() => expect(app.notes.alerts).toMatchObject([waitingNotice]));
-  restoreLimits();
-  expect(app.isLoading()).toBe(false);
-}
-
 test.each([
   {
     form: 'its own form',
@@ -328,7 +318,7 @@ test.each([
   { form: 'one opened since', opensAnew: true, src: noReceipt, toasts: [] },
 ])('a receipt whose upload waits is announced where it then shows: $form', async (row) => {
   const app = await openRecharge();
-  await pickWaitingReceipt(app);
+  await letUploadWait(app, pickReceipt);
   expect(app.property(recharge.receipt, 'src')).toEqual(noReceipt);
   if (row.opensAnew) {
     await backToWallet(app);
@@ -344,7 +334,7 @@ test.each([
 test('a receipt that is stored late does not replace one chosen after it', async () => {
   const pictures = [picture];
   const app = await openRecharge({ pictures });
-  await pickWaitingReceipt(app);
+  await letUploadWait(app, pickReceipt);
   pictures[0] = picture.replace('image/png', 'image/png;name=second');
   await app.press('Adjuntar imagen');
   await app.until(() => expect(app.property(recharge.receipt, 'src')).toMatch(/^http/));
@@ -359,7 +349,7 @@ test('a receipt that is stored late does not replace one chosen after it', async
 test('a receipt that is stored after the sending does not stand in the next form', async () => {
   const app = await openRecharge();
   await fillIn(app);
-  await pickWaitingReceipt(app);
+  await letUploadWait(app, pickReceipt);
   await app.press('Enviar Pago');
   await app.until(() => expect(app.openPages()).toEqual(['wallet']));
   await app.noFaults();

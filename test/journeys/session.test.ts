@@ -87,7 +87,7 @@ test.each([
   },
 );
 
-test.each([
+const waysIn = [
   {
     way: 'Registro',
     button: 'Registrarme',
@@ -96,51 +96,54 @@ test.each([
     opens: 'registration',
   },
   { way: 'Inicio sesión', button: 'Entrar', request: 'signInWithPassword', as: email, opens: 'dashboard' },
-])('a second "$button" that comes back after the first has got in leaves that alone', async (one) => {
-  const app = await startSignedOut();
-  await app.press(one.way);
-  for (const field of [signInFields.email, signUpFields.email]) await app.type(field, one.as);
+];
+
+async function fillIn(app: TestApp, { way, as }: (typeof waysIn)[number]) {
+  await app.press(way);
+  for (const field of [signInFields.email, signUpFields.email]) await app.type(field, as);
   for (const field of [signInFields.password, signUpFields.password, signUpFields.repeated])
     await app.type(field, password);
-  await app.fault({ kind: 'auth', match: one.request, mode: 'delay', ms: 300, times: 1 });
-  await app.fault({ kind: 'auth', match: one.request, mode: 'hold', times: 1 });
-  void app.press(one.button);
-  const second = app.press(one.button);
-  await app.until(() => expect(app.openPages()).toEqual([one.opens]));
-  await app.loaded();
-  app.processor.root.routing.push({ pageId: pages.addressSearch });
+}
 
-  await app.noFaults();
-  await second;
-  await app.settled();
-  expect([app.openPages(), app.notes.alerts]).toEqual([[one.opens, 'addressSearch'], []]);
-});
+test.each(waysIn)(
+  'a second "$button" that comes back after the first has got in leaves that alone',
+  async (one) => {
+    const app = await startSignedOut();
+    await fillIn(app, one);
+    await app.fault({ kind: 'auth', match: one.request, mode: 'delay', ms: 300, times: 1 });
+    await app.fault({ kind: 'auth', match: one.request, mode: 'hold', times: 1 });
+    void app.press(one.button);
+    const second = app.press(one.button);
+    await app.until(() => expect(app.openPages()).toEqual([one.opens]));
+    await app.loaded();
+    app.processor.root.routing.push({ pageId: pages.addressSearch });
 
-test.each([
-  { way: 'Registro', button: 'Registrarme', as: 'nora@example.com', opens: 'registration' },
-  { way: 'Inicio sesión', button: 'Entrar', as: email, opens: 'dashboard' },
-])('who leaves after "$button" before the next page opens gets in with the next press', async (one) => {
-  const app = await startSignedOut();
-  const fillIn = async () => {
-    await app.press(one.way);
-    for (const field of [signInFields.email, signUpFields.email]) await app.type(field, one.as);
-    for (const field of [signInFields.password, signUpFields.password, signUpFields.repeated])
-      await app.type(field, password);
-  };
-  await fillIn();
-  await app.fault({ kind: 'read', match: 'Solicitudes', mode: 'hold' });
-  void app.press(one.button);
-  await app.until(async () => expect(await app.heldRequests()).toBe(1));
-  await app.press('Volver');
-  await app.noFaults();
-  await app.settled();
-  expect(app.openPages()).toEqual(['landing']);
+    await app.noFaults();
+    await second;
+    await app.settled();
+    expect([app.openPages(), app.notes.alerts]).toEqual([[one.opens, 'addressSearch'], []]);
+  },
+);
 
-  await fillIn();
-  await app.press(one.button);
-  await app.until(() => expect(app.openPages()).toEqual([one.opens]));
-  expect(app.notes.alerts).toEqual([]);
-});
+test.each(waysIn)(
+  'who leaves after "$button" before the next page opens gets in with the next press',
+  async (one) => {
+    const app = await startSignedOut();
+    await fillIn(app, one);
+    await app.fault({ kind: 'read', match: 'Solicitudes', mode: 'hold' });
+    void app.press(one.button);
+    await app.until(async () => expect(await app.heldRequests()).toBe(1));
+    await app.press('Volver');
+    await app.noFaults();
+    await app.settled();
+    expect(app.openPages()).toEqual(['landing']);
+
+    await fillIn(app, one);
+    await app.press(one.button);
+    await app.until(() => expect(app.openPages()).toEqual([one.opens]));
+    expect(app.notes.alerts).toEqual([]);
+  },
+);
 
 test('nobody gets to the dashboard while a sign-in can still fail', async () => {
   const app = await startSignedOut();

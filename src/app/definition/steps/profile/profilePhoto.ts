@@ -49,11 +49,11 @@ function storePhoto(picture: Binding, { upload, store, index, done, failed }: Wa
       errorProcess: fail('No se pudo guardar la foto. Inténtalo de nuevo.'),
     },
   );
-  // The page shows the new photo only once it is the stored one.
   return [
     remember(latest, picture),
     uploadPicture(upload, {
       picture,
+      // The page shows the new photo only once it is the stored one.
       shownBy: null,
       then: [ifTrue([remembered(latest), '===', picture], [save], [hideLoader()])],
     }),
