@@ -32,6 +32,8 @@ export function layOut(root: View, device: Device, fonts: Fonts): void {
     for (const style of applyStyle(node, isShape ? {} : view.props))
       device.faults.add(`Refused style ${style} of ${view}`);
     if (view.name === 'RCTRawText') device.faults.add(`A text outside <Text>: "${view.props.text}"`);
+    if (device.os === 'android' && view.name.includes('ExpoImage') && isInMarker(view))
+      device.faults.add("Software rendering doesn't support hardware bitmaps");
     if (view.isText || view.isField) sizeByText(node, view, device, fonts);
     addNativeSizes(node, view, device);
     for (const [index, child] of view.children.entries()) node.insertChild(build(child), index);
@@ -47,6 +49,9 @@ export function layOut(root: View, device: Device, fonts: Fonts): void {
   }
   top.freeRecursive();
 }
+
+/** Google's map draws a marker on a canvas of its own, outside graphics memory. */
+const isInMarker = ({ lineage }: View) => lineage.some(({ name }) => name.endsWith('MapsMarker'));
 
 function sizeByText(node: Node, view: View, device: Device, fonts: Fonts): void {
   const face = fonts.find(view.props) ?? systemFace;

@@ -1,5 +1,5 @@
 import { useContext, useMemo, useRef, useState } from 'react';
-import { type LayoutChangeEvent, StyleSheet } from 'react-native';
+import { Image, type LayoutChangeEvent, StyleSheet } from 'react-native';
 import { mapMarker } from '../../../assets/images';
 import type { Coordinate } from '../../../components/atoms/ControlMapView/props';
 import { pickBorders, pickMargins } from '../../../components/atoms/stylePicks';
@@ -77,19 +77,17 @@ export function MapRenderer({ control, style }: RendererProps) {
   );
 }
 
-/** The app's own pin stands in for a picture that can't be had. */
+/**
+ * The app's own pin stands in for a picture that can't be had. Android's map ends the app over a picture
+ * of `Render.Image`, which lies in graphics memory.
+ */
 function Marker({ name, coordinate, image }: MapMarker) {
   const { Render } = useContext(RenderContext);
   const [failedImage, setFailedImage] = useState<string>();
   const source = image && image !== failedImage ? { uri: image } : mapMarker;
   return (
     <Render.MapMarker identifier={name} title={name} coordinate={coordinate}>
-      <Render.Image
-        source={source}
-        resizeMode="contain"
-        style={styles.pin}
-        onError={() => setFailedImage(image)}
-      />
+      <Image source={source} resizeMode="contain" style={styles.pin} onError={() => setFailedImage(image)} />
     </Render.MapMarker>
   );
 }
