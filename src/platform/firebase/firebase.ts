@@ -37,6 +37,17 @@ const sessionStorage: SessionStorage = {
   },
 };
 
+/**
+ * Where iOS gives a request up, React Native tells of a "timeout" only. The storage's client doesn't listen
+ * for that, and would wait for ever.
+ */
+globalThis.XMLHttpRequest = class extends XMLHttpRequest {
+  constructor() {
+    super();
+    this.addEventListener('timeout', () => this.dispatchEvent(new Event('error')));
+  }
+};
+
 /** `fetch` doesn't read "content:" addresses, and the client uploads only what this request gives. */
 const readFile = (uri: string) =>
   new Promise<Blob>((resolve, reject) => {

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import type { Fault } from '../../../local-backend/faults';
 import { os, startPhone } from '../start';
 
 test('back on a line that died without a word, the chat goes on at once', async () => {
@@ -35,6 +36,17 @@ test.runIf(os === 'ios')('opened long after a push message woke it, the app is o
   await phone.open();
   await phone.tap('Mensajes');
   await phone.see('Entretanto');
+});
+
+test.runIf(os === 'ios')('whoever waits for an upload hears of it when the phone gives it up', async () => {
+  const { phone, backendUrl } = await startPhone({ signedInAs: 'nuevo@example.com' });
+  const unanswered: Fault = { kind: 'upload', match: '', mode: 'hold' };
+  await fetch(`${backendUrl}/faults`, { method: 'POST', body: JSON.stringify(unanswered) });
+  await phone.tap('Subir foto de perfil');
+  await phone.tap('Adjuntar imagen');
+  await phone.see('Envío pendiente');
+  await phone.wait(60_000);
+  await phone.see(/^No se pudo subir la imagen/);
 });
 
 const tenMinutes = 10 * 60_000;

@@ -22,6 +22,9 @@ interface Request {
   responseType: 'text' | 'base64' | 'blob';
 }
 
+/** An iPhone gives a request up that has gone without an answer for so long. Android waits on. */
+const iosPatienceMs = 60_000;
+
 /** What lies below `fetch`, `XMLHttpRequest`, `Blob` and `WebSocket`. */
 export const playNetworking: Play = (app) => {
   const blobs = new Map<string, Buffer>();
@@ -36,6 +39,8 @@ export const playNetworking: Play = (app) => {
   };
 
   const send = (id: number, request: Request) => {
+    const giveUp = () => app.emit('didCompleteNetworkResponse', [id, 'The request timed out.', true]);
+    const limit = app.device.os === 'ios' ? app.clock.after(iosPatienceMs, giveUp) : 0;
     const answered = load(request).then(({ status, headers, bytes }) => {
       const blob = { blobId: randomUUID(), offset: 0, size: bytes.length, type: headers['content-type'] };
       const { responseType } = request;
@@ -47,7 +52,9 @@ export const playNetworking: Play = (app) => {
       app.emit('didCompleteNetworkResponse', [id, null]);
     });
     app.network.expect(
-      answered.catch(({ message }: Error) => app.emit('didCompleteNetworkResponse', [id, message])),
+      answered
+        .catch(({ message }: Error) => app.emit('didCompleteNetworkResponse', [id, message, false]))
+        .finally(() => app.clock.cancel(limit)),
     );
   };
 
