@@ -51,6 +51,13 @@ test('a request is sent with a photo from the camera and a place from the map', 
   expect(pictureBytes.equals(photo.bytes)).toBe(true);
 });
 
+test('the photo can be one that lies on the phone', async () => {
+  const { phone } = await startPhone({ signedInAs: 'nuevo@example.com' });
+  await phone.tap('Subir foto de perfil');
+  await phone.tap('Adjuntar imagen');
+  await phone.see(({ name, props }) => name.includes('ExpoImage') && /^http/.test(props.source?.[0]?.uri));
+});
+
 test.each([
   { mode: 'refuse', says: /no podemos buscar direcciones.* busca en el mapa/ },
   { mode: 'drop', says: /Revisa tu conexión/ },

@@ -91,7 +91,10 @@ export const playMedia: Play = (app) => {
         FileSystemWatcher: class {},
       },
       ExponentImagePicker: { launchImageLibraryAsync: pick },
-      ExpoDocumentPicker: { getDocumentAsync: pick },
+      // The photos of an iPhone are no documents.
+      ExpoDocumentPicker: {
+        getDocumentAsync: app.device.os === 'ios' ? async () => ({ canceled: true, assets: null }) : pick,
+      },
       ExpoImageManipulator: { manipulate, Context: class {}, Image: class {} },
       ExpoCamera: {
         getCameraPermissionsAsync: granted,

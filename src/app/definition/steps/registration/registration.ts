@@ -171,18 +171,42 @@ export const offerSpecialities = [
 
 export const choosePhoto = choosePictureFor(fields.photo);
 
-const picked = outputOf('func_cXvrByhdrBfWLka4jkgkpe');
-export const pickPhoto = [
+const pick = (
+  id: StepId,
+  isMediaGalery: boolean,
+  ids: { upload: StepId; sheet: StepId; loader: StepId },
+): Step[] => [
   pickPicture(
-    picked.id,
+    id,
     [
-      uploadPicture('func_6wpq8QgtKpMgeU6j8WhqhF', {
-        picture: picked.value,
-        then: [closeSheet('func_shd1aXk72XaGGtAcNYbKVP'), hideLoader('func_mMrpAPjrxxUn8vgvi9b7tY')],
+      uploadPicture(ids.upload, {
+        picture: outputOf(id).value,
+        then: [closeSheet(ids.sheet), hideLoader(ids.loader)],
       }),
     ],
-    false,
+    isMediaGalery,
   ),
+];
+
+export const pickPhoto = [
+  step('basedOnCurrentOs', undefined, {
+    onAndroid: pick('func_cXvrByhdrBfWLka4jkgkpe', false, {
+      upload: 'func_6wpq8QgtKpMgeU6j8WhqhF',
+      sheet: 'func_shd1aXk72XaGGtAcNYbKVP',
+      loader: 'func_mMrpAPjrxxUn8vgvi9b7tY',
+    }),
+    // The documents of an iPhone don't hold its photos.
+    onIos: pick('func_oTTYKNm121Rh4Krg5eBqJx', true, {
+      upload: 'func_295jeAj9uHyLZDYaKo2Vt3',
+      sheet: 'func_vVUoRdZLAdQgFquiUCuCMS',
+      loader: 'func_nR3t99W73XLLcHbUjYCcLn',
+    }),
+    onWeb: pick('func_pLssHUdUSQc78D1uM67zHW', true, {
+      upload: 'func_fYM4Ve3xe7b3kjT2TLaBDV',
+      sheet: 'func_oP7bBPoUmGqzBuAR38j3Mo',
+      loader: 'func_2b1Hy11ExcMgvxo8Ejsxg4',
+    }),
+  }),
 ];
 
 const taken = outputOf('func_5oU4edJpCduX93XCpCGVFW');
