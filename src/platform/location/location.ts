@@ -1,5 +1,5 @@
 import * as ExpoLocation from 'expo-location';
-import { Alert, Platform } from 'react-native';
+import { Alert, AppState, Platform } from 'react-native';
 import type { Location, Position } from '../contracts';
 import { withTimeLimit } from '../timeLimits';
 import { shareRequest } from './sharedRequest';
@@ -17,6 +17,8 @@ async function explain({ title, message }: Request): Promise<boolean> {
   if (Platform.OS !== 'android') return true;
   const { status, canAskAgain } = await ExpoLocation.getForegroundPermissionsAsync();
   if (status !== ExpoLocation.PermissionStatus.DENIED || !canAskAgain) return true;
+  // Behind another app Android drops the question, and nobody would ever answer.
+  if (AppState.currentState !== 'active') return false;
   return new Promise((resolve) => {
     Alert.alert(
       title || 'Access your location',
@@ -30,16 +32,31 @@ async function explain({ title, message }: Request): Promise<boolean> {
   });
 }
 
-async function findPosition(request: Request): Promise<Position> {
+/**
+ * People may allow an approximate position only, up to kilometres away. Low accuracy is asked for where an
+ * address is written down unseen, and one that is further away than so many metres would be another street's.
+ */
+const vaguest = 1000;
+
+const findCoordinates = shareRequest(async (request: Request) => {
   const isAllowed =
     (await explain(request)) && (await ExpoLocation.requestForegroundPermissionsAsync()).granted;
   if (!isAllowed) throw new Error('Location permission was denied');
+  // Android asks whoever has the location switched off, and they may take their time.
+  await ExpoLocation.enableNetworkProviderAsync();
   const { coords } = await withTimeLimit(
     'position',
     ExpoLocation.getCurrentPositionAsync({ accuracy: accuracies[request.accuracy ?? 'balanced'] }),
     () => Promise.reject(new Error('Location request timed out')),
   );
-  return { latitude: coords.latitude, longitude: coords.longitude };
+  return coords;
+});
+
+async function getPosition(request: Request): Promise<Position> {
+  const { latitude, longitude, accuracy } = await findCoordinates(request);
+  if (request.accuracy === 'low' && accuracy && accuracy > vaguest)
+    throw new Error('The position is too vague');
+  return { latitude, longitude };
 }
 
-export const location = { getPosition: shareRequest(findPosition) } satisfies Location;
+export const location = { getPosition } satisfies Location;

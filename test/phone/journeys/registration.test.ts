@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { pictureBytes } from '../modules/media';
-import { idle } from '../modules/play';
+import { idle, type Play } from '../modules/play';
 import { projectBuild } from '../projectBuild';
-import { os, startPhone } from '../start';
+import { os, signIn, startPhone } from '../start';
 
 test('a request is sent with a photo from the camera and a place from the map', async () => {
   // Android draws a map only with a key for it.
@@ -77,18 +77,46 @@ test.each([
   expect(phone.shows(says)).toBe(false);
 });
 
+/** A phone on which the location was refused once. Its question stays unanswered. */
+const refused: Play = () => ({
+  native: { DialogManagerAndroid: idle('showAlert') },
+  expo: {
+    ExpoLocation: {
+      getForegroundPermissionsAsync: async () => ({ status: 'denied', canAskAgain: true }),
+    },
+  },
+});
+
 test.runIf(os === 'android')('after a refusal, the position is asked for in Spanish', async () => {
-  const { phone } = await startPhone({
-    signedInAs: 'nuevo@example.com',
-    modules: () => ({
-      native: { DialogManagerAndroid: idle('showAlert') },
-      expo: {
-        ExpoLocation: {
-          getForegroundPermissionsAsync: async () => ({ status: 'denied', canAskAgain: true }),
-        },
-      },
-    }),
-  });
+  const { phone } = await startPhone({ signedInAs: 'nuevo@example.com', modules: refused });
   const [words] = await phone.until(() => phone.calls('DialogManagerAndroid.showAlert')[0]);
   expect(words).toMatchObject({ title: 'Tu ubicación', message: expect.stringContaining('tu oficina') });
+});
+
+test.runIf(os === 'android')(
+  'behind another app, nothing waits for a question that nobody sees',
+  async () => {
+    const { phone } = await startPhone({ modules: refused });
+    phone.app.setState('background');
+    await signIn(phone, 'nuevo@example.com');
+    await phone.open();
+    await phone.see('🇲🇽 +52');
+  },
+);
+
+test('an approximate position gives the country, but no address', async () => {
+  const coords = { latitude: 4.65, longitude: -74.05, accuracy: 3000 };
+  const { phone } = await startPhone({
+    modules: () => ({ expo: { ExpoLocation: { getCurrentPositionAsync: async () => ({ coords }) } } }),
+  });
+  const { network } = phone.app;
+  const request = network.request.bind(network);
+  network.request = async (url, init) => {
+    const answer = await request(url, init);
+    if (!url.includes('/geocode/')) return answer;
+    return { ...answer, bytes: Buffer.from(String(answer.bytes).replaceAll('"MX"', '"CO"')) };
+  };
+  await signIn(phone, 'nuevo@example.com');
+  await phone.see('🇨🇴+57');
+  expect(phone.shows('Ubicación')).toBe(true);
 });

@@ -62,6 +62,7 @@ export const playLibraries: Play = (app) => {
       ExpoLocation: {
         getForegroundPermissionsAsync: async () => ({ status: 'undetermined', canAskAgain: true }),
         requestForegroundPermissionsAsync: granted,
+        ...idle('enableNetworkProviderAsync'),
         getCurrentPositionAsync: async () => ({ coords: { latitude: 19.43, longitude: -99.13 } }),
       },
       ExpoClipboard: { setStringAsync: async () => true },

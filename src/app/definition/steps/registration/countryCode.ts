@@ -59,7 +59,8 @@ const findCode = processBody(processes.countryCodeHere, [
   step(
     position.id,
     'getLocation',
-    { desiredAccuracy: text('lowPower'), ...positionWords },
+    // The country is right however vague the position is, and with "lowPower" a vague one fails.
+    { desiredAccuracy: text('balancedPowerAccuracy'), ...positionWords },
     {
       geoError: assumeMexico,
       geoSuccess: [
