@@ -17,12 +17,20 @@ vi.mock('expo-image-manipulator', () => ({}));
 vi.mock('./download', () => ({ download: undefined }));
 vi.mock('./fileAccess', () => ({ requestAccess: undefined }));
 
+vi.useFakeTimers({ toFake: ['Date'] });
+
 test.each([
-  { order: [0, 1], gives: [['photo 0'], ['photo 1']] },
-  { order: [1, 0], gives: [closedPicker(), ['photo 1']] },
-])('of two photos that come from the cloud in the order $order, the one chosen last counts', async (row) => {
+  { pause: 1000, order: [0, 1], gives: [['photo 0'], ['photo 1']] },
+  // Photos may come from the cloud: the one chosen last counts.
+  { pause: 1000, order: [1, 0], gives: [closedPicker(), ['photo 1']] },
+  // The second of two quick presses opens none.
+  { pause: 300, order: [0], gives: [['photo 0'], closedPicker()] },
+])('of two pickers, $pause ms apart, the photos come in the order $order', async (row) => {
   arrive.length = 0;
-  const picks = [0, 1].map(() => files.pickImages({ multiple: false }).catch((error) => error));
+  const picks = [10_000, row.pause].map((pause) => {
+    vi.advanceTimersByTime(pause);
+    return files.pickImages({ multiple: false }).catch((error) => error);
+  });
   for (const picker of row.order) {
     arrive[picker]();
     await picks[picker];

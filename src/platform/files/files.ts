@@ -14,11 +14,18 @@ interface Picked {
   assets: { uri: string }[] | null;
 }
 
+/** An iPhone would open a second gallery over the first, which then answers neither its photos nor "Cancelar". */
+const quickPressMs = 500;
+
 let opened = 0;
+let openedAt = 0;
 let lastToDeliver = 0;
 
 /** A photo may come from the cloud, and whoever has picked one in a later picker meanwhile has given it up. */
 async function pick(open: () => Promise<Picked>): Promise<string[]> {
+  const now = Date.now();
+  if (Math.abs(now - openedAt) < quickPressMs) throw closedPicker();
+  openedAt = now;
   opened += 1;
   const picker = opened;
   try {
