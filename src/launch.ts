@@ -57,12 +57,12 @@ const device: Omit<Device, 'showToast'> = {
 
 /** The device, the engine and a definition come together here. */
 export function launch(buildOrders: BuildOrders, pushProcesses: readonly string[] = []): void {
+  const keepMessage = buildBackgroundMessageHandler(keyValueStore, { appId, projectId, pushProcesses });
   // The system may run the app without any screen, only to deliver a message.
-  firebase
-    .messaging()
-    .setBackgroundMessageHandler(
-      buildBackgroundMessageHandler(keyValueStore, { appId, projectId, pushProcesses }),
-    );
+  firebase.messaging().setBackgroundMessageHandler(async (message) => {
+    // Whoever comes back with a file wants the form that it is for, and not the message's page.
+    if (!files.isPicking()) await keepMessage(message);
+  });
 
   splashScreen.keep();
 

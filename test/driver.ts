@@ -388,6 +388,7 @@ const fakeDevice = ({ firebase, stores, backendUrl, position, pictures, notes }:
   files: {
     pickImages: async () => (pictures.length > 0 ? pictures : missing()),
     pickDocuments: async () => (pictures.length > 0 ? pictures : missing()),
+    isPicking: () => false,
     getInfo: async (uri) => ({ uri, bytes: 1000, contentType: 'image/png' }),
     download: missing,
     resizeImage: async ({ uri }) => ({ uri }),

@@ -165,6 +165,8 @@ export interface Files {
   /** A picker that the user closes rejects with the code "cancelled". */
   pickImages(options: { multiple: boolean }): Promise<string[]>;
   pickDocuments(options: { type: FileKind; multiple: boolean }): Promise<string[]>;
+  /** Whether a picker is open. Some are apps of their own, and this one is in the background then. */
+  isPicking(): boolean;
   getInfo(uri: string): Promise<{ uri: string; bytes: number; contentType?: string }>;
   /** Saves the address among the user's downloads; resolves to where it lies. */
   download(url: string, file: { name: string; contentType?: string }): Promise<string>;

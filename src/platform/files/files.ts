@@ -19,6 +19,7 @@ const quickPressMs = 500;
 
 let opened = 0;
 let openedAt = 0;
+let closed = 0;
 let lastToDeliver = 0;
 
 /** A photo may come from the cloud, and whoever has picked one in a later picker meanwhile has given it up. */
@@ -38,6 +39,8 @@ async function pick(open: () => Promise<Picked>): Promise<string[]> {
     // The second of two quick presses finds the picker open.
     const isSecondPress = (error as { code?: string }).code === 'ERR_PICKING_IN_PROGRESS';
     if (!isSecondPress && picker > lastToDeliver) throw error;
+  } finally {
+    closed = Math.max(closed, picker);
   }
   throw closedPicker();
 }
@@ -46,6 +49,7 @@ export const files = {
   pickImages: ({ multiple }) =>
     pick(() => launchImageLibraryAsync({ mediaTypes: ['images'], allowsMultipleSelection: multiple })),
   pickDocuments: ({ type, multiple }) => pick(() => getDocumentAsync({ type: contentTypes[type], multiple })),
+  isPicking: () => closed < opened,
 
   getInfo: async (uri) => {
     const file = new File(uri.startsWith('/') ? `file://${uri}` : uri);

@@ -23,6 +23,7 @@ const read = async (uri: string): Promise<Blob> => {
 export const files = {
   pickImages: ({ multiple }) => pick(contentTypes.images, multiple),
   pickDocuments: ({ type, multiple }) => pick(contentTypes[type], multiple),
+  isPicking: () => false,
 
   getInfo: async (uri) => {
     const { size, type } = await read(uri);

@@ -115,6 +115,33 @@ test.runIf(os === 'android')(
   },
 );
 
+test.runIf(os === 'android')(
+  'a message that comes while a receipt is chosen leaves the form alone',
+  async () => {
+    let choose = () => {};
+    const getDocumentAsync = () =>
+      new Promise((resolve) => {
+        choose = () => resolve({ canceled: true, assets: null });
+      });
+    const { phone, peer } = await startAtWork({
+      modules: () => ({ expo: { ExpoDocumentPicker: { getDocumentAsync } } }),
+    });
+    await phone.tap('Suscripción');
+    await phone.tap('Recargar');
+    await phone.type('00254', '71830');
+    await phone.tap(/^Adjuntar o tomar/);
+    await phone.tap('Adjuntar imagen');
+    // The list of documents is another app.
+    await phone.leave();
+    await peer.notice(title, notice);
+    await phone.settle();
+    choose();
+    await phone.open();
+    await phone.tap('Cancelar');
+  await phone.see('71830');
+  },
+);
+
 describe.runIf(os === 'ios')('a tap on a message that the app never heard of opens its page', () => {
   const { projectId, appId } = settings;
   const params = { projectId, appId, appProcessId: processes.adminNotice.id };
