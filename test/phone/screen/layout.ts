@@ -46,12 +46,22 @@ export function layOut(root: View, device: Device, fonts: Fonts): void {
     const { left, top, width, height } = node.getComputedLayout();
     view.frame = { x: left, y: top, width, height };
     for (const { side, name } of sides) view.padding[side] = node.getComputedPadding(Edge[name]);
+    if (device.os === 'ios' && view.isText && losesLine(view, device, fonts))
+      device.faults.add(`iOS leaves out the last line of ${view}`);
   }
   top.freeRecursive();
 }
 
 /** Google's map draws a marker on a canvas of its own, outside graphics memory. */
 const isInMarker = ({ lineage }: View) => lineage.some(({ name }) => name.endsWith('MapsMarker'));
+
+/** A box whose edges were rounded one by one can be a hair lower than its text. iOS then drops what doesn't fit. */
+function losesLine(view: View, device: Device, fonts: Fonts): boolean {
+  const { frame, padding } = view;
+  const { height } = setText(view, fonts.find(view.props) ?? systemFace, device.fontScale, frame.width);
+  const missing = height - (frame.height - padding.top - padding.bottom);
+  return missing > 0 && missing < 0.001;
+}
 
 function sizeByText(node: Node, view: View, device: Device, fonts: Fonts): void {
   const face = fonts.find(view.props) ?? systemFace;

@@ -6,13 +6,16 @@ import Fontisto from '@expo/vector-icons/Fontisto';
 import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import type { ComponentType } from 'react';
+import type { TextStyle } from 'react-native';
 import { tellSelected } from '../accessibility';
+import { roundingRoom } from '../useGlobalFontFamily';
 import { glyphLabels, glyphName } from './glyphs';
 
 type IconSet = ComponentType<{
   name: string;
   size?: number;
   color?: string;
+  style?: TextStyle;
   onPress?: () => void;
   accessibilityLabel?: string;
   accessibilityRole?: 'image' | 'button';
@@ -56,6 +59,7 @@ export function FontIcon({
       name={glyphName(family, name)}
       size={size}
       color={color}
+      style={roundingRoom}
       onPress={onPress}
       accessibilityLabel={label}
       accessibilityRole={onPress ? 'button' : label ? 'image' : undefined}

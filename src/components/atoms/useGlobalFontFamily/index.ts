@@ -11,6 +11,12 @@ export function useGlobalFontFamily(style: TextStyle = plainStyle): [TextStyle, 
   return useMemo(() => resolveFont(style, family, Platform.OS), [style, family]);
 }
 
+/**
+ * React Native rounds the edges of a text one by one. Its box can come out a hair too low, and iOS then
+ * leaves out the last line.
+ */
+export const roundingRoom: TextStyle = Platform.OS === 'ios' ? { paddingBottom: 0.01 } : {};
+
 /** Made once for each style, since the rows of a list share theirs. */
 const drawnStyles = new WeakMap<TextStyle, { family: string; drawn: TextStyle }>();
 
@@ -20,7 +26,10 @@ export function useTextStyle(style: TextStyle = plainStyle): TextStyle {
   const known = drawnStyles.get(style);
   if (known?.family === family) return known.drawn;
   const [resolvedStyle, fontFamily] = resolveFont(style, family, Platform.OS);
-  const { drawn } = StyleSheet.create({ drawn: { fontFamily, ...resolvedStyle } });
+  const hasPadding = resolvedStyle.padding !== undefined || resolvedStyle.paddingVertical !== undefined;
+  const { drawn } = StyleSheet.create({
+    drawn: { ...(!hasPadding && roundingRoom), fontFamily, ...resolvedStyle },
+  });
   drawnStyles.set(style, { family, drawn });
   return drawn;
 }
