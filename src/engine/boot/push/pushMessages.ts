@@ -104,7 +104,8 @@ export function followPushMessages({
       bigPictureUrl: asText(params.bigPictureUrl),
       vibrate: Boolean(params.vibrate),
       // Each notification carries its own process: several may be waiting to be opened.
-      data: { ...params },
+      // As text, since iOS shows none whose data hold null.
+      data: { notificationParams: JSON.stringify(params) },
     });
   };
 
