@@ -30,5 +30,13 @@ export type FieldProps = Pick<
 export function ControlTextInput({ isFocused, style, ...props }: FieldProps) {
   const field = useRef<TextInput>(null);
   useFocusCommand(field, isFocused);
-  return <TextInput {...props} ref={field} style={[bareField, useTextStyle(style)]} />;
+  return (
+    <TextInput
+      {...props}
+      ref={field}
+      // The number keys of an iPhone have no return key. A button above them closes the keyboard.
+      inputAccessoryViewButtonLabel="Listo"
+      style={[bareField, useTextStyle(style)]}
+    />
+  );
 }
