@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import {
   Keyboard,
+  Platform,
   Pressable,
   ScrollView,
   StyleSheet,
@@ -53,7 +54,7 @@ export function Select(props: SelectProps) {
           {labels[chosenRow]}
         </Text>
       </TouchableOpacity>
-      <ListWindow isOpen={isOpen} animationType="fade" onClose={close}>
+      <ListWindow isOpen={isOpen} animationType={animationType} onClose={close}>
         <View style={styles.page}>
           <Pressable
             style={StyleSheet.absoluteFill}
@@ -85,6 +86,9 @@ export function Select(props: SelectProps) {
     </>
   );
 }
+
+/** While a window fades, iOS passes no touches on to the page, and the next press would be lost. */
+const animationType = Platform.OS === 'ios' ? 'none' : 'fade';
 
 const getLabelStyle = (row: number, chosenRow: number): TextStyle => {
   if (row === 0) return styles.placeholder;
