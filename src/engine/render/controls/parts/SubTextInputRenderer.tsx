@@ -60,8 +60,9 @@ export function SubTextInputRenderer({ control, style, blurOnSubmit, onChangeTex
       color: style.color,
       fontSize: style.fontSize,
       textAlign: style.textAlign,
-      // Android would begin a long text halfway down.
+      // Android would begin a long text halfway down, and its own padding cut the letters of a low field.
       verticalAlign: multiline ? 'top' : undefined,
+      paddingVertical: multiline ? undefined : 0,
     }),
     [style, multiline],
   );
