@@ -260,16 +260,35 @@ test('the banner goes by the new way to pay of whoever changes to a balance', as
   expect(app.texts()).not.toContain('¡Activar suscripción!');
 });
 
+const lowBalance = 'Tienes $ 5.00 MXN de saldo en tu Wallet.';
+
 test.each([
-  { who: 'porcentaje', path: 'Wallet/demo-porcentaje/Saldo_Disponible', enough: 6, tooLittle: 5 },
-  { who: 'activo', path: 'Wallet_Suscripcion_Activa/demo-activo/Fecha_Fin', enough: 4e12, tooLittle: 1 },
-])('$who sees the banner only while what was paid has run out', async ({ who, path, enough, tooLittle }) => {
+  {
+    who: 'porcentaje',
+    path: 'Wallet/demo-porcentaje/Saldo_Disponible',
+    enough: 6,
+    tooLittle: 5,
+    told: [lowBalance, lowBalance],
+  },
+  {
+    who: 'activo',
+    path: 'Wallet_Suscripcion_Activa/demo-activo/Fecha_Fin',
+    enough: 4e12,
+    tooLittle: 1,
+    told: [],
+  },
+])('$who sees the banner only while what was paid has run out', async (row) => {
+  const { who, path, enough, tooLittle, told } = row;
   const app = await startApp({ signedInAs: `${who}@example.com` });
   await app.until(() => expect(app.openPages()).toEqual(['dashboard']));
   await app.settled();
   // An ended plan comes last: at the start it would open the wallet.
-  for (const value of [null, enough, tooLittle]) {
+  for (const value of [null, enough, tooLittle, enough, tooLittle]) {
     await app.database.write(path, value);
     await app.until(() => expect(app.texts().includes('¡Activar suscripción!')).toBe(value !== enough));
   }
+  // Each time that it runs out, and not at each visit.
+  await app.press(homeButton);
+  await app.settled();
+  expect(app.notes.alerts.map(({ message }) => message)).toEqual(told);
 });

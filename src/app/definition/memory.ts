@@ -59,6 +59,7 @@ export const memory = {
   noCurrency: each('noCurrency'),
   /** By route: there has been an answer to choose from. */
   offersLoaded: each('offersLoaded'),
+  toldOfLowBalance: one('toldOfLowBalance'),
   /** One at a time, also when its page is opened anew. */
   sendingRecharge: one('sendingRecharge'),
 

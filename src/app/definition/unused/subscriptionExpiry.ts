@@ -1,10 +1,7 @@
-import { processes } from '../processes';
 import { alert, byValue, fail, hideLoader, ifTrue } from '../steps/shared/common';
 import { read, save } from '../steps/shared/database';
-import { join } from '../steps/shared/values';
 import {
   answer,
-  computed,
   constant,
   input,
   now,
@@ -13,13 +10,12 @@ import {
   processBody,
   recordOf,
   result,
-  runProcess,
   step,
   text,
   userId,
 } from '../vocabulary';
 
-/** Other ways to look at a subscription's end, and a warning that the balance runs out. */
+/** Other ways to look at a subscription's end and at the balance. */
 
 const signatures = {
   checkSubscriptionDate: {
@@ -107,50 +103,7 @@ const closeDayByDay = step(
   },
 );
 
-const amountLeft = outputOf('func_wuaDF4pwqvTFSZndUBBTSf');
-const moneyLeft = outputOf('func_vnYh4yEXCyUQnWnW5YMhdn');
-const balanceMessage = outputOf('func_h8GCNdpeZCXtFyukpjuZff');
-
 export const unusedSubscriptionExpiry = {
   processes: [checkSubscriptionDate, paymentMode, walletBalance],
-  steps: [
-    alert('func_iUaXv3WPnChrZJHrMYeCFn', 'Indique modalidad'),
-    closeDayByDay,
-    // Would warn at every visit that the balance runs out.
-    runProcess(amountLeft.id, signatures.walletBalance, undefined, {
-      Success: [
-        ifTrue(
-          'func_d5VhsL5sTrKxm9qDV8q2tE',
-          [amountLeft.value, text('<='), text('5')],
-          [
-            step('func_gqi8jo54CPeuyduLDrx4Go', 'sendAlert', {
-              title: text('Aviso'),
-              subtitle: computed(
-                runProcess(
-                  moneyLeft.id,
-                  processes.formatMoney,
-                  { Cantidad: amountLeft.value },
-                  {
-                    Formato: [
-                      join(balanceMessage.id, [
-                        text('Tienes '),
-                        moneyLeft.value,
-                        text(' de saldo en tu Wallet.'),
-                      ]),
-                      result(balanceMessage.value),
-                    ],
-                  },
-                ),
-              ),
-            }),
-          ],
-          [
-            runProcess('func_71GNCZs72SR9sgHmucbU8o', processes.hideSubscriptionButton, {
-              Value: constant(true),
-            }),
-          ],
-        ),
-      ],
-    }),
-  ],
+  steps: [alert('func_iUaXv3WPnChrZJHrMYeCFn', 'Indique modalidad'), closeDayByDay],
 };

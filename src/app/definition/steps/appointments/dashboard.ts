@@ -37,7 +37,7 @@ import {
 } from '../shared/common';
 import { follow } from '../shared/database';
 import { removeRows } from '../shared/lists';
-import { forget, remember } from '../shared/memory';
+import { forget, ifFirst, remember } from '../shared/memory';
 import { reloadOnAnotherDay, reloadOnChange } from '../shared/newDay';
 import { convert, formatTime, join } from '../shared/values';
 import { endOfPlanPath, lookAfterPlanAgain } from '../wallet/expiry';
@@ -204,10 +204,44 @@ const offerIfNoPlanRuns = follow(subscriptionEnd.id, endOfPlanPath, {
   onNoData: [offerSubscription],
 });
 
-const balance = outputOf('func_balanceForBanner');
+const balance = outputOf('func_wuaDF4pwqvTFSZndUBBTSf');
+const moneyLeft = outputOf('func_vnYh4yEXCyUQnWnW5YMhdn');
+const balanceMessage = outputOf('func_h8GCNdpeZCXtFyukpjuZff');
+
+/** Once a start, and again when a balance that was filled runs out. */
+const tellOfLowBalance = ifFirst(memory.toldOfLowBalance, [
+  step('func_gqi8jo54CPeuyduLDrx4Go', 'sendAlert', {
+    title: text('Aviso'),
+    subtitle: computed(
+      runProcess(
+        moneyLeft.id,
+        processes.formatMoney,
+        { Cantidad: balance.value },
+        {
+          Formato: [
+            join(balanceMessage.id, [text('Tienes '), moneyLeft.value, text(' de saldo en tu Wallet.')]),
+            result(balanceMessage.value),
+          ],
+        },
+      ),
+    ),
+  }),
+]);
 
 const offerIfBalanceIsLow = follow(balance.id, ['Wallet', userId, 'Saldo_Disponible'], {
-  successProcess: [ifTrue([balance.value, '<=', text('5')], [offerSubscription], [offerNothing])],
+  successProcess: [
+    ifTrue(
+      'func_d5VhsL5sTrKxm9qDV8q2tE',
+      [balance.value, '<=', text('5')],
+      [offerSubscription, tellOfLowBalance],
+      [
+        runProcess('func_71GNCZs72SR9sgHmucbU8o', processes.hideSubscriptionButton, {
+          Value: constant(true),
+        }),
+        forget(memory.toldOfLowBalance),
+      ],
+    ),
+  ],
   onNoData: [offerSubscription],
 });
 
