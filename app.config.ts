@@ -34,6 +34,8 @@ const config: ExpoConfig = {
       CFBundleLocalizations: ['es'],
       UIBackgroundModes: ['remote-notification'],
       LSApplicationQueriesSchemes: ['whatsapp', 'waze', 'comgooglemaps', 'tel', 'telprompt'],
+      // iOS ends the app without it when somebody presses long on a receipt's picture, and saves it.
+      NSPhotoLibraryAddUsageDescription: 'Así puedes guardar la imagen de un comprobante en tus fotos.',
     },
   },
   android: {

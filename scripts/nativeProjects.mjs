@@ -170,6 +170,7 @@ inBuild({}, ({ read, linked, bundled }) => {
     'NSCamera',
     'NSLocationWhenInUse',
     'NSMotion',
+    'NSPhotoLibraryAdd',
     'NSPhotoLibrary',
   ]);
   assert.doesNotMatch(read(infoPlist), /Allow \$\(PRODUCT_NAME\)/, "A library's English text is left");
