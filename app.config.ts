@@ -110,6 +110,7 @@ const config: ExpoConfig = {
     ['react-native-maps', { androidGoogleMapsApiKey: googleKey, iosGoogleMapsApiKey: googleKey }],
     './scripts/withOptionalLibraries.cjs',
     './scripts/withOptionalHardware.cjs',
+    './scripts/withAndroidTheme.cjs',
   ],
 };
 

@@ -185,7 +185,10 @@ inBuild({}, ({ read, linked, bundled }) => {
 
   assert.match(read(manifest), /android.hardware.camera" android:required="false"/);
   assert.match(read(manifest), /allowBackup="false"/);
-  assert.match(read('android/app/src/main/res/values/styles.xml'), /windowBackground">@color/);
+  const theme = read('android/app/src/main/res/values/styles.xml');
+  assert.match(theme, /windowBackground">@color/);
+  for (const name of ['forceDarkAllowed', 'useBoundsForWidth'])
+    assert.match(theme, new RegExp(`${name}"[^>]*>false`));
   assert.match(read(infoPlist), /ITSAppUsesNonExemptEncryption<\/key>\s*<false/);
   console.log('✓ The stores offer it to devices without a camera, and no backup takes the session along');
 });
