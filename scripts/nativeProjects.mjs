@@ -223,6 +223,7 @@ for (const phones of [['android', 'ios'], ['android'], ['ios']]) {
       assert.equal(isSetUp[phone], phones.includes(phone));
       assert.equal(linked(phone).includes('@react-native-firebase/messaging'), phones.includes(phone));
     }
+    assert.equal(read('ios/Tarvelio/Tarvelio.entitlements').includes('aps-environment'), isSetUp.ios);
     if (phones.includes('android')) {
       assert.match(read(manifest), /messaging.default_notification_icon" android:resource="@drawable/);
       assert.match(

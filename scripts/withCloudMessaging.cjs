@@ -1,4 +1,9 @@
-const { AndroidConfig, withAndroidManifest, withPlugins } = require('expo/config-plugins');
+const {
+  AndroidConfig,
+  withAndroidManifest,
+  withEntitlementsPlist,
+  withPlugins,
+} = require('expo/config-plugins');
 const { settings } = require('tsx/cjs/api').require('../src/settings.ts', __filename);
 
 /** Expo's plugin that sets Cloud Messaging up on each platform that has its service file. */
@@ -21,6 +26,13 @@ const withOurDefaults = (config) =>
     return config;
   });
 
+/** Only a paid Apple account can put an app with this entitlement on an iPhone, also on one's own. */
+const withoutPushEntitlement = (config) =>
+  withEntitlementsPlist(config, (config) => {
+    delete config.modResults['aps-environment'];
+    return config;
+  });
+
 module.exports = (config) => {
   // The library's plugins change both platforms and fail on one without a file: that one keeps the steps it had.
   const untouched = ['android', 'ios']
@@ -32,5 +44,5 @@ module.exports = (config) => {
     withOurDefaults,
   ]);
   Object.assign(changed.mods, Object.fromEntries(untouched));
-  return changed;
+  return config.ios.googleServicesFile ? changed : withoutPushEntitlement(changed);
 };
