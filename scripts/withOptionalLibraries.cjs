@@ -53,6 +53,14 @@ const replacing = (line, replacement) => (config) => {
   return config;
 };
 
+/** In a mod, since `npm start` reads this file too, and needs no token. */
+const requireClientToken = (config) => {
+  if (facebookAppId && !facebookClientToken) {
+    throw new Error('FACEBOOK_CLIENT_TOKEN is missing. Without it, the app would end at its start.');
+  }
+  return config;
+};
+
 /** Expo's own modules, which some of the libraries hold, don't heed react-native.config.js. */
 const withoutExpoModules = (config) =>
   withPlugins(config, [
@@ -70,5 +78,7 @@ module.exports = (config) =>
   withPlugins(config, [
     ...pluginsOf(config).filter(Boolean),
     withoutExpoModules,
+    [withPodfile, requireClientToken],
+    [withSettingsGradle, requireClientToken],
     [AndroidConfig.Permissions.withBlockedPermissions, unusedPermissions],
   ]);
