@@ -26,6 +26,7 @@ export function useTextStyle(style: TextStyle = plainStyle): TextStyle {
   const known = drawnStyles.get(style);
   if (known?.family === family) return known.drawn;
   const [resolvedStyle, fontFamily] = resolveFont(style, family, Platform.OS);
+  // It would win over the padding of all sides.
   const hasPadding = resolvedStyle.padding !== undefined || resolvedStyle.paddingVertical !== undefined;
   const { drawn } = StyleSheet.create({
     drawn: { ...(!hasPadding && roundingRoom), fontFamily, ...resolvedStyle },
