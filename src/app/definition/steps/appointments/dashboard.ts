@@ -28,6 +28,7 @@ import {
   change,
   hideLoader,
   ifEmpty,
+  ifFilled,
   ifTrue,
   open,
   reload,
@@ -208,24 +209,25 @@ const balance = outputOf('func_wuaDF4pwqvTFSZndUBBTSf');
 const moneyLeft = outputOf('func_vnYh4yEXCyUQnWnW5YMhdn');
 const balanceMessage = outputOf('func_h8GCNdpeZCXtFyukpjuZff');
 
-/** Once a start, and again when a balance that was filled runs out. */
+/** Once a start, and again when the dashboard has seen a balance that was filled run out. */
 const tellOfLowBalance = ifFirst(memory.toldOfLowBalance, [
-  step('func_gqi8jo54CPeuyduLDrx4Go', 'sendAlert', {
-    title: text('Aviso'),
-    subtitle: computed(
-      runProcess(
-        moneyLeft.id,
-        processes.formatMoney,
-        { Cantidad: balance.value },
-        {
-          Formato: [
-            join(balanceMessage.id, [text('Tienes '), moneyLeft.value, text(' de saldo en tu Wallet.')]),
-            result(balanceMessage.value),
-          ],
-        },
-      ),
-    ),
-  }),
+  runProcess(
+    moneyLeft.id,
+    processes.formatMoney,
+    { Cantidad: balance.value },
+    {
+      Formato: [
+        join(balanceMessage.id, [text('Tienes '), moneyLeft.value, text(' de saldo en tu Wallet.')]),
+        // It may have been filled while the currency was read.
+        ifFilled(remembered(memory.toldOfLowBalance), [
+          step('func_gqi8jo54CPeuyduLDrx4Go', 'sendAlert', {
+            title: text('Aviso'),
+            subtitle: balanceMessage.value,
+          }),
+        ]),
+      ],
+    },
+  ),
 ]);
 
 const offerIfBalanceIsLow = follow(balance.id, ['Wallet', userId, 'Saldo_Disponible'], {
