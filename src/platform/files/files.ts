@@ -19,7 +19,7 @@ const quickPressMs = 500;
 
 let opened = 0;
 let openedAt = 0;
-let closed = 0;
+let stillOpen = 0;
 let lastToDeliver = 0;
 
 /** A photo may come from the cloud, and whoever has picked one in a later picker meanwhile has given it up. */
@@ -28,6 +28,7 @@ async function pick(open: () => Promise<Picked>): Promise<string[]> {
   if (Math.abs(now - openedAt) < quickPressMs) throw closedPicker();
   openedAt = now;
   opened += 1;
+  stillOpen += 1;
   const picker = opened;
   try {
     const { canceled, assets } = await open();
@@ -40,7 +41,7 @@ async function pick(open: () => Promise<Picked>): Promise<string[]> {
     const isSecondPress = (error as { code?: string }).code === 'ERR_PICKING_IN_PROGRESS';
     if (!isSecondPress && picker > lastToDeliver) throw error;
   } finally {
-    closed = Math.max(closed, picker);
+    stillOpen -= 1;
   }
   throw closedPicker();
 }
@@ -49,7 +50,7 @@ export const files = {
   pickImages: ({ multiple }) =>
     pick(() => launchImageLibraryAsync({ mediaTypes: ['images'], allowsMultipleSelection: multiple })),
   pickDocuments: ({ type, multiple }) => pick(() => getDocumentAsync({ type: contentTypes[type], multiple })),
-  isPicking: () => closed < opened,
+  isPicking: () => stillOpen > 0,
 
   getInfo: async (uri) => {
     const file = new File(uri.startsWith('/') ? `file://${uri}` : uri);
