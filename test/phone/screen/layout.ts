@@ -32,8 +32,8 @@ export function layOut(root: View, device: Device, fonts: Fonts): void {
     for (const style of applyStyle(node, isShape ? {} : view.props))
       device.faults.add(`Refused style ${style} of ${view}`);
     if (view.name === 'RCTRawText') device.faults.add(`A text outside <Text>: "${view.props.text}"`);
-    if (device.os === 'android' && view.name.includes('ExpoImage') && isInMarker(view))
-      device.faults.add("Software rendering doesn't support hardware bitmaps");
+    if (device.os === 'android' && isLostInMarker(view))
+      device.faults.add(`Android's map can't draw ${view} in a marker`);
     if (view.isText || view.isField) sizeByText(node, view, device, fonts);
     addNativeSizes(node, view, device);
     for (const [index, child] of view.children.entries()) node.insertChild(build(child), index);
@@ -52,8 +52,14 @@ export function layOut(root: View, device: Device, fonts: Fonts): void {
   top.freeRecursive();
 }
 
-/** Google's map draws a marker on a canvas of its own, outside graphics memory. */
-const isInMarker = ({ lineage }: View) => lineage.some(({ name }) => name.endsWith('MapsMarker'));
+/**
+ * Google's map draws a marker on a canvas of its own, which refuses the pictures of `expo-image`. It draws the
+ * marker anew for one that comes late only if that stands directly in it.
+ */
+function isLostInMarker({ name, lineage: [, parent, ...others] }: View): boolean {
+  const isMarker = (view?: View) => view?.name === 'RNMapsMarker';
+  return name.includes('Image') && (others.some(isMarker) || (isMarker(parent) && name !== 'RCTImageView'));
+}
 
 /** A box whose edges were rounded one by one can be a hair lower than its text. iOS then drops what doesn't fit. */
 function losesLine(view: View, device: Device, fonts: Fonts): boolean {

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { View } from 'react-native';
+import { Platform, View } from 'react-native';
 import { Circle, Marker, Polygon, Polyline } from 'react-native-maps';
 import type {
   ControlMapCircleProps,
@@ -10,7 +10,8 @@ import type {
 
 export function ControlMapMarker({ children, ...props }: ControlMapMarkerProps) {
   const [height, setHeight] = useState(0);
-  if (!children) return <Marker {...props} />;
+  // Android's map draws a marker anew for a picture that comes late only if that stands directly in it.
+  if (!children || Platform.OS === 'android') return <Marker {...props}>{children}</Marker>;
   return (
     // Apple's map puts the middle of the drawing on the coordinate, Google's its lower edge.
     <Marker {...props} centerOffset={{ x: 0, y: -height / 2 }}>
