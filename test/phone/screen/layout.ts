@@ -66,7 +66,7 @@ function losesLine(view: View, device: Device, fonts: Fonts): boolean {
   const { frame, padding } = view;
   const { height } = setText(view, fonts.find(view.props) ?? systemFace, device.fontScale, frame.width);
   const missing = height - (frame.height - padding.top - padding.bottom);
-  return missing > 0 && missing < 0.001;
+  return missing > 0 && missing < 0.02;
 }
 
 function sizeByText(node: Node, view: View, device: Device, fonts: Fonts): void {

@@ -199,7 +199,7 @@ export const passwordInput = (as: ControlName, placeholder: string) =>
 
 /** A line of underlined text at the right that leads on. */
 export const link = (text: string, { onPress }: { onPress: Step[] }) =>
-  wrapper({ width: '91%', height: 50, heightAuto: true, flexDirection: 'row' }, [
+  wrapper({ width: '91%', heightAuto: true, minHeight: 50, flexDirection: 'row' }, [
     cell('42%'),
     cell('58%', [
       label(
