@@ -196,12 +196,17 @@ const subscriptionEnd = outputOf('func_subscriptionEnd');
 const offerSubscription = runProcess('func_dy2XXeMQotHrXbJVDFydSw', processes.hideSubscriptionButton, {
   Value: constant(false),
 });
-const offerNothing = runProcess('func_3TW8PPEZfdiShwaPNUzVAm', processes.hideSubscriptionButton, {
-  Value: constant(true),
-});
+const offerNothing = (id: StepId) =>
+  runProcess(id, processes.hideSubscriptionButton, { Value: constant(true) });
 
 const offerIfNoPlanRuns = follow(subscriptionEnd.id, endOfPlanPath, {
-  successProcess: [ifTrue([subscriptionEnd.value, '>', now], [offerNothing], [offerSubscription])],
+  successProcess: [
+    ifTrue(
+      [subscriptionEnd.value, '>', now],
+      [offerNothing('func_3TW8PPEZfdiShwaPNUzVAm')],
+      [offerSubscription],
+    ),
+  ],
   onNoData: [offerSubscription],
 });
 
@@ -236,12 +241,7 @@ const offerIfBalanceIsLow = follow(balance.id, ['Wallet', userId, 'Saldo_Disponi
       'func_d5VhsL5sTrKxm9qDV8q2tE',
       [balance.value, '<=', text('5')],
       [offerSubscription, tellOfLowBalance],
-      [
-        runProcess('func_71GNCZs72SR9sgHmucbU8o', processes.hideSubscriptionButton, {
-          Value: constant(true),
-        }),
-        forget(memory.toldOfLowBalance),
-      ],
+      [offerNothing('func_71GNCZs72SR9sgHmucbU8o'), forget(memory.toldOfLowBalance)],
     ),
   ],
   onNoData: [offerSubscription],
