@@ -71,6 +71,7 @@ export const notifications = {
     const openFirst = async (first: Notifications.NotificationResponse) => {
       const { identifier } = first.notification.request;
       const openedBefore = lastOpened;
+      // A tap on the running app is not kept: the one that started it would open again at the next start.
       if (identifier === openedBefore || (await hasStartedEarlier(identifier))) return;
       // Another one may have been tapped meanwhile.
       if (lastOpened === openedBefore) open(first);
