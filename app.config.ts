@@ -111,6 +111,7 @@ const config: ExpoConfig = {
     './scripts/withOptionalLibraries.cjs',
     './scripts/withOptionalHardware.cjs',
     './scripts/withAndroidTheme.cjs',
+    './scripts/withNativeMends.cjs',
   ],
 };
 

@@ -83,6 +83,7 @@ const projectSettings = {
 const manifest = 'android/app/src/main/AndroidManifest.xml';
 const infoPlist = 'ios/Tarvelio/Info.plist';
 const appDelegate = 'ios/Tarvelio/AppDelegate.swift';
+const mainActivity = 'android/app/src/main/java/app/tarvelio/profesionales/MainActivity.kt';
 
 /** Runs `check` on a copy of the checkout, so that your own `.env`, `android/` and `ios/` stay as they are. */
 function inBuild(settings, check) {
@@ -134,6 +135,8 @@ function inBuild(settings, check) {
     symlinkSync(join(root, 'node_modules'), join(folder, 'node_modules'));
     run(['npx', 'expo', 'prebuild', '--no-install']);
     assert.match(read(infoPlist), /UIApplicationSceneManifest/);
+    // See withNativeMends.cjs.
+    assert.match(read(mainActivity), /replaceExtras.*super\.onCreate/s);
     check({ read, linked, bundled });
   } finally {
     rmSync(folder, { recursive: true });

@@ -1,21 +1,9 @@
 import * as Notifications from 'expo-notifications';
-import { Platform } from 'react-native';
 import type { Notifications as Contract } from '../contracts';
-import { keyValueStore } from '../storage/keyValueStore';
 import { pictures } from './pictures';
 
 let channelId: string | undefined;
 let lastOpened: string | undefined;
-
-const startingTapKey = 'startingTap';
-
-/** Android starts an app that it has ended to save memory with the same tap again, also days later. */
-async function hasStartedEarlier(id: string): Promise<boolean> {
-  if (Platform.OS !== 'android') return false;
-  const earlier = await keyValueStore.get(startingTapKey).catch(() => null);
-  void keyValueStore.set(startingTapKey, id).catch(() => {});
-  return earlier === id;
-}
 
 /** Cloud Messaging's own messages reach the app as such; shown here too, they would appear twice. */
 Notifications.setNotificationHandler({
@@ -68,17 +56,9 @@ export const notifications = {
       const message = trigger && 'payload' in trigger ? trigger.payload : undefined;
       openOnce(identifier, message ?? content.data ?? {});
     };
-    const openFirst = async (first: Notifications.NotificationResponse) => {
-      const { identifier } = first.notification.request;
-      const openedBefore = lastOpened;
-      // A tap on the running app is not kept: the one that started it would open again at the next start.
-      if (identifier === openedBefore || (await hasStartedEarlier(identifier))) return;
-      // Another one may have been tapped meanwhile.
-      if (lastOpened === openedBefore) open(first);
-    };
     // The tap that started the app came before anybody could listen.
     const first = Notifications.getLastNotificationResponse();
-    if (first) void openFirst(first);
+    if (first) open(first);
     const subscription = Notifications.addNotificationResponseReceivedListener(open);
     const stopPictures = pictures.onOpened(openOnce);
     return () => {

@@ -26,8 +26,8 @@ interface StoredFile {
 export interface ShownNotification {
   identifier: string;
   content: { title?: string; body?: string; data?: object };
-  /** A push message that an iPhone has shown by itself comes with its data as the payload, Android's as the content's. */
-  trigger: { channelId?: string } | { type: 'push'; payload?: object } | null;
+  /** A push message that an iPhone has shown by itself comes with its data as the payload. */
+  trigger: { channelId?: string } | { type: 'push'; payload: object } | null;
 }
 
 /** What a phone is and keeps, whether the app runs or not. */

@@ -9,12 +9,6 @@ import { os, type PhoneOptions, startPhone } from '../start';
 const email = 'activo@example.com';
 const [title, notice] = ['Mantenimiento', 'El domingo no habrá servicio.'];
 
-/** A message as Cloud Messaging hands it over, and what its page shows. */
-const { projectId, appId } = settings;
-const params = { projectId, appId, appProcessId: processes.adminNotice.id };
-const data = { notificationParams: JSON.stringify(params) };
-const adminNotice = 'Tus clientes reciben un aviso en cuanto confirmas.';
-
 async function startAtWork(build: PhoneOptions = {}) {
   const started = await startPhone({ ...build, signedInAs: email });
   await started.phone.see('Esta Semana');
@@ -122,23 +116,6 @@ test.runIf(os === 'android')(
 );
 
 test.runIf(os === 'android')(
-  'the tap that started the app opens nothing when the system starts it again',
-  async () => {
-    const { phone } = await startAtWork(projectBuild);
-    const startBy = async (identifier: string) => {
-      phone.close();
-      await phone.open({ identifier, content: { data }, trigger: { type: 'push' } });
-    };
-    await startBy('yesterday');
-    await phone.see(adminNotice);
-    await startBy('yesterday');
-    await phone.see('Esta Semana');
-    await startBy('today');
-    await phone.see(adminNotice);
-  },
-);
-
-test.runIf(os === 'android')(
   'a message that comes while a receipt is chosen leaves the form alone',
   async () => {
     let choose = () => {};
@@ -166,6 +143,11 @@ test.runIf(os === 'android')(
 );
 
 describe.runIf(os === 'ios')('a tap on a message that the app never heard of opens its page', () => {
+  const { projectId, appId } = settings;
+  const params = { projectId, appId, appProcessId: processes.adminNotice.id };
+  const data = { notificationParams: JSON.stringify(params) };
+  const adminNotice = 'Tus clientes reciben un aviso en cuanto confirmas.';
+
   test('as Cloud Messaging tells the closed app', async () => {
     let tapped: object | undefined;
     const modules: Play = (app) => playCloudMessaging(app, tapped);

@@ -1,0 +1,29 @@
+const { CodeGenerator, withMainActivity } = require('expo/config-plugins');
+
+/**
+ * Expo's plugin for faults of libraries on phones. Each mend stands at a line of the template, and can go once the
+ * project has the version that its reason names.
+ */
+
+const inMainActivity = [
+  {
+    // Android starts an app that it has ended with the tap that began its task, however old, and hands the new one
+    // over only then. `expo-notifications` keeps just the first. No version mends that yet.
+    tag: 'old-tap',
+    anchor: /super\.onCreate\(null\)/,
+    offset: 0,
+    newSrc: `
+    val isFromHistory = (intent.flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0
+    if (savedInstanceState != null || isFromHistory) intent.replaceExtras(Bundle())`,
+  },
+];
+
+const adding = (mends) => (config) => {
+  const file = config.modResults;
+  for (const mend of mends) {
+    file.contents = CodeGenerator.mergeContents({ src: file.contents, comment: '//', ...mend }).contents;
+  }
+  return config;
+};
+
+module.exports = (config) => withMainActivity(config, adding(inMainActivity));
