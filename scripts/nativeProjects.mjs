@@ -136,7 +136,7 @@ function inBuild(settings, check) {
     run(['npx', 'expo', 'prebuild', '--no-install']);
     assert.match(read(infoPlist), /UIApplicationSceneManifest/);
     // See withNativeMends.cjs.
-    assert.match(read(mainActivity), /replaceExtras.*super\.onCreate/s);
+    assert.match(read(mainActivity), /replaceExtras.*super\.onCreate.*clearOnExitAnimationListener/s);
     check({ read, linked, bundled });
   } finally {
     rmSync(folder, { recursive: true });

@@ -16,6 +16,17 @@ const inMainActivity = [
     val isFromHistory = (intent.flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0
     if (savedInstanceState != null || isFromHistory) intent.replaceExtras(Bundle())`,
   },
+  {
+    // On Android 12 and 13 the splash screen stays for good over an app that is left while it starts.
+    // `expo-splash-screen` 58.0.3
+    tag: 'splash-screen',
+    anchor: /super\.onCreate\(null\)/,
+    offset: 1,
+    newSrc: `
+    if (Build.VERSION.SDK_INT in Build.VERSION_CODES.S..Build.VERSION_CODES.TIRAMISU) {
+      splashScreen.clearOnExitAnimationListener()
+    }`,
+  },
 ];
 
 const adding = (mends) => (config) => {
