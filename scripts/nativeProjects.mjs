@@ -136,6 +136,7 @@ function inBuild(settings, check) {
     run(['npx', 'expo', 'prebuild', '--no-install']);
     assert.match(read(infoPlist), /UIApplicationSceneManifest/);
     // See withNativeMends.cjs.
+    assert.match(read(mainActivity), /fun dispatchTouchEvent.*catch/s);
     assert.match(read(mainActivity), /replaceExtras.*super\.onCreate.*clearOnExitAnimationListener/s);
     check({ read, linked, bundled });
   } finally {

@@ -27,6 +27,19 @@ const inMainActivity = [
       splashScreen.clearOnExitAnimationListener()
     }`,
   },
+  {
+    // A second finger on a scrolling page can end the app: "pointerIndex out of range". React Native 0.87
+    tag: 'second-finger',
+    anchor: /^class MainActivity/,
+    offset: 1,
+    newSrc: `
+  override fun dispatchTouchEvent(event: android.view.MotionEvent): Boolean =
+    try {
+      super.dispatchTouchEvent(event)
+    } catch (_: IllegalArgumentException) {
+      false
+    }`,
+  },
 ];
 
 const adding = (mends) => (config) => {
