@@ -138,6 +138,7 @@ function inBuild(settings, check) {
     // See withNativeMends.cjs.
     assert.match(read(mainActivity), /fun dispatchTouchEvent.*catch/s);
     assert.match(read(mainActivity), /replaceExtras.*super\.onCreate.*clearOnExitAnimationListener/s);
+    assert.match(read(appDelegate), /^import Photos$.*PHLivePhoto.*return super\.application/ms);
     check({ read, linked, bundled });
   } finally {
     rmSync(folder, { recursive: true });

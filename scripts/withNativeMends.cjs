@@ -1,4 +1,4 @@
-const { CodeGenerator, withMainActivity } = require('expo/config-plugins');
+const { CodeGenerator, withAppDelegate, withMainActivity, withPlugins } = require('expo/config-plugins');
 
 /**
  * Expo's plugin for faults of libraries on phones. Each mend stands at a line of the template, and can go once the
@@ -42,6 +42,25 @@ const inMainActivity = [
   },
 ];
 
+const inAppDelegate = [
+  { tag: 'photos', anchor: /^import React$/, offset: 1, newSrc: 'import Photos' },
+  {
+    // `expo-image-picker` asks of each photo whether it is a live one, and iOS 27.1 ends the app for that. Now it
+    // hears that none is. `expo-image-picker` 58.0.5
+    tag: 'live-photo',
+    anchor: /return super\.application\(application, didFinishLaunchingWithOptions/,
+    offset: 0,
+    newSrc: `
+    let readsNothing: @convention(block) @Sendable (AnyObject) -> NSArray = { _ in [] }
+    class_replaceMethod(
+      object_getClass(PHLivePhoto.self),
+      NSSelectorFromString("readableTypeIdentifiersForItemProvider"),
+      imp_implementationWithBlock(readsNothing),
+      "@@:"
+    )`,
+  },
+];
+
 const adding = (mends) => (config) => {
   const file = config.modResults;
   for (const mend of mends) {
@@ -50,4 +69,8 @@ const adding = (mends) => (config) => {
   return config;
 };
 
-module.exports = (config) => withMainActivity(config, adding(inMainActivity));
+module.exports = (config) =>
+  withPlugins(config, [
+    [withMainActivity, adding(inMainActivity)],
+    [withAppDelegate, adding(inAppDelegate)],
+  ]);
