@@ -33,6 +33,8 @@ const config: ExpoConfig = {
       CFBundleDevelopmentRegion: 'es',
       CFBundleLocalizations: ['es'],
       UIBackgroundModes: ['remote-notification'],
+      // Built with Xcode 27, the app can't set it any more, and in dark mode the clock would be white.
+      UIStatusBarStyle: 'UIStatusBarStyleDarkContent',
       LSApplicationQueriesSchemes: ['whatsapp', 'waze', 'comgooglemaps', 'tel', 'telprompt'],
       // iOS ends the app without it when somebody presses long on a receipt's picture, and saves it.
       NSPhotoLibraryAddUsageDescription: 'Así puedes guardar la imagen de un comprobante en tus fotos.',
