@@ -60,12 +60,14 @@ function storePhoto(picture: Binding, { upload, store, index, done, failed }: Wa
   ];
 }
 
-const pick = (id: StepId, way: Way) => pickPicture(id, storePhoto(outputOf(id).value, way));
+const pick = (id: StepId, isMediaGalery: boolean, way: Way) =>
+  pickPicture(id, storePhoto(outputOf(id).value, way), isMediaGalery);
 
 export const pickProfilePhoto = [
   step('func_bBYu3vBiUTnwpMZspHqrKR', 'basedOnCurrentOs', undefined, {
     onAndroid: [
-      pick('func_w6kcBJVtUJWKyqtpZvqTsT', {
+      // Once Android has drawn the app anew, the gallery opens no more.
+      pick('func_w6kcBJVtUJWKyqtpZvqTsT', false, {
         upload: 'func_7sYUjs54pJEBbjpV841Avn',
         store: 'func_xm1eTuj7avyvFTpKaXshPt',
         index: 'func_6JoHLeogSshYnTNpMBwZVM',
@@ -78,13 +80,13 @@ export const pickProfilePhoto = [
       }),
     ],
     onIos: [
-      pick('func_cj8uvk8sXLv9qjeeGstwmm', {
+      pick('func_cj8uvk8sXLv9qjeeGstwmm', true, {
         upload: 'func_988J9ztGGhLiaTcN8nidFp',
         store: 'func_boiuoQ1kzpRLAjvFJEPSqB',
       }),
     ],
     onWeb: [
-      pick('func_7mrtBdCv8oUFph7V9ZRG6K', {
+      pick('func_7mrtBdCv8oUFph7V9ZRG6K', true, {
         upload: 'func_rmzjSvXWBgCyfxpE7BndM6',
         store: 'func_6FcN3mgmfUnAkWPNBEgrDB',
         index: 'func_7pZAKQDp1zzW69oFwQSf3g',
