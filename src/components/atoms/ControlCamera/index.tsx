@@ -146,6 +146,8 @@ export function ControlCamera(props: ControlCameraProps) {
           enableTorch={flashMode === 'torch'}
           mute={!props.captureAudio}
           videoQuality="480p"
+          // Android would leave the whole app white if the camera closed during its flash.
+          animateShutter={false}
           barcodeScannerSettings={{ barcodeTypes }}
           onBarcodeScanned={readCode}
           onCameraReady={() => setReadyMode(mode)}
