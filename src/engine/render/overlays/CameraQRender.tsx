@@ -15,7 +15,7 @@ const barPadding = 15;
  */
 export function CameraQRender({ cameraContext }: { cameraContext: CameraContext }) {
   const { Render } = useContext(RenderContext);
-  const { top, bottom } = useScreenEdges();
+  const { top, right, bottom, left } = useScreenEdges();
   const [shouldTakeAPicture, setTaking] = useState(false);
   const [shouldBeRecording, setRecording] = useState(false);
   const [hasFailed, setFailed] = useState(false);
@@ -63,15 +63,27 @@ export function CameraQRender({ cameraContext }: { cameraContext: CameraContext 
         onRejectedPermissions={cameraContext.onRejectedPermissions}
         onQRBarcodeRead={getCodeReader(cameraContext)}
       >
-        <Render.View style={[styles.close, { top: Math.max(40, top) }]}>
+        <Render.View style={[styles.close, { top: Math.max(40, top), right: Math.max(40, right) }]}>
           {button('Cerrar', { name: 'close', color: lightColor }, () => onClose?.())}
         </Render.View>
         {hasFailed && !shouldTakeAPicture && !shouldBeRecording && (
-          <Render.View style={[styles.failure, { marginBottom: bottom }]} accessibilityRole="alert">
+          <Render.View
+            style={[styles.failure, { marginRight: right, marginBottom: bottom, marginLeft: left }]}
+            accessibilityRole="alert"
+          >
             <Render.Text style={styles.failureText}>{failureWords}</Render.Text>
           </Render.View>
         )}
-        <Render.View style={[styles.bar, { paddingBottom: barPadding + bottom }]}>
+        <Render.View
+          style={[
+            styles.bar,
+            {
+              paddingRight: barPadding + right,
+              paddingBottom: barPadding + bottom,
+              paddingLeft: barPadding + left,
+            },
+          ]}
+        >
           {button('Alejar', { name: 'minus' }, () => setZoom(Math.max(0, zoom - 0.1)))}
           {button('Acercar', { name: 'plus' }, () => setZoom(Math.min(1, zoom + 0.1)))}
           {!isRecord && button('Tomar foto', { name: 'camera', size: 30 }, () => setTaking(true))}
@@ -98,7 +110,7 @@ export function CameraQRender({ cameraContext }: { cameraContext: CameraContext 
 
 const styles = StyleSheet.create({
   camera: { flex: 1, position: 'relative', backgroundColor: 'black' },
-  close: { position: 'absolute', right: 40 },
+  close: { position: 'absolute' },
   failure: {
     position: 'absolute',
     left: 24,
