@@ -43,19 +43,33 @@ const fail = (): never => {
 /** In the place of `atLimit`: for work that one can do without. */
 export const goOn = (): undefined => undefined;
 
+/**
+ * Runs this after so long in front, and gives a way to call it off. Behind another app Android runs no timer, and
+ * upon the return all that are due, before any answer can come. In ten parts, such an absence counts as one at most.
+ */
+export function afterTimeInFront(milliseconds: number, run: () => void): () => void {
+  let parts = 10;
+  let timer: ReturnType<typeof setTimeout>;
+  const wait = () => {
+    timer = setTimeout(() => (--parts > 0 ? wait() : run()), milliseconds / 10);
+  };
+  wait();
+  return () => clearTimeout(timer);
+}
+
 /** The result of the work or, where it takes longer, what `atLimit` gives: by default a failure. */
 export async function withTimeLimit<Result, Otherwise = never>(
   limit: keyof typeof timeLimits,
   work: Promise<Result>,
   atLimit: () => Otherwise = fail,
 ): Promise<Result | Awaited<Otherwise>> {
-  let timer: ReturnType<typeof setTimeout> | undefined;
+  let callOff = () => {};
   const end = new Promise<void>((resolve) => {
-    timer = setTimeout(resolve, timeLimits[limit]);
+    callOff = afterTimeInFront(timeLimits[limit], resolve);
   });
   try {
     return await Promise.race([work, end.then(atLimit)]);
   } finally {
-    clearTimeout(timer);
+    callOff();
   }
 }

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { loadFonts } from '../../components/atoms/fonts';
-import { goOn, timeLimits, withTimeLimit } from '../../platform/timeLimits';
+import { afterTimeInFront, goOn, timeLimits, withTimeLimit } from '../../platform/timeLimits';
 import type { Processor } from '../core/processor/processorTypes';
 import { selectApplicationBuildOrders, selectApplicationId, selectProjectId } from '../core/store/selectors';
 import { AppBooter } from './AppBooter';
@@ -92,11 +92,10 @@ function useIsSlow({ splashScreen }: Boot, isWaiting: boolean): boolean {
   const [isSlow, setIsSlow] = useState(false);
   useEffect(() => {
     if (!isWaiting) return;
-    const timer = setTimeout(() => {
+    return afterTimeInFront(timeLimits.quietStart, () => {
       setIsSlow(true);
       void splashScreen.hide();
-    }, timeLimits.quietStart);
-    return () => clearTimeout(timer);
+    });
   }, [splashScreen, isWaiting]);
   return isSlow;
 }

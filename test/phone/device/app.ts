@@ -80,6 +80,8 @@ export class App {
   setState(state: 'active' | 'background'): void {
     this.state = state;
     this.emit('appStateDidChange', { app_state: state });
+    // Behind another app, Android runs no timer of the script.
+    if (this.device.os === 'android') this.soon(() => (this.clock.holdsScript = state === 'background'));
   }
 
   /** Lets the app run for so long on the phone's clock. */

@@ -2,6 +2,7 @@ interface Timer {
   at: number;
   run: () => void;
   every?: number;
+  isOfScript: boolean;
 }
 
 /**
@@ -10,17 +11,19 @@ interface Timer {
  */
 export class Clock {
   now = Date.now();
+  /** The script's timers wait meanwhile. Those that are due run at once afterwards. */
+  holdsScript = false;
   private readonly timers = new Map<number, Timer>();
   private lastId = 0;
 
-  after(ms: number, run: () => void): number {
-    this.timers.set(++this.lastId, { at: this.now + Math.max(0, ms), run });
+  after(ms: number, run: () => void, isOfScript = false): number {
+    this.timers.set(++this.lastId, { at: this.now + Math.max(0, ms), run, isOfScript });
     return this.lastId;
   }
 
   every(ms: number, run: () => void): number {
     const every = Math.max(1, ms);
-    this.timers.set(++this.lastId, { at: this.now + every, run, every });
+    this.timers.set(++this.lastId, { at: this.now + every, run, every, isOfScript: true });
     return this.lastId;
   }
 
@@ -37,8 +40,8 @@ export class Clock {
   /** The oldest of the timers whose time has come, taken off the list. */
   takeDue(): (() => void) | undefined {
     for (const [id, timer] of this.timers) {
-      if (timer.at > this.now) continue;
-      if (timer.every) timer.at += timer.every;
+      if (timer.at > this.now || this.isHeld(timer)) continue;
+      if (timer.every) timer.at = this.now + timer.every;
       else this.timers.delete(id);
       return timer.run;
     }
@@ -47,6 +50,11 @@ export class Clock {
 
   /** Goes on to the next timer, but not beyond the limit. */
   advance(limit: number): void {
-    this.now = Math.min(limit, ...Array.from(this.timers.values(), ({ at }) => Math.ceil(at)));
+    const next = [...this.timers.values()].filter((timer) => !this.isHeld(timer));
+    this.now = Math.min(limit, ...next.map(({ at }) => Math.ceil(at)));
+  }
+
+  private isHeld({ isOfScript }: Timer): boolean {
+    return this.holdsScript && isOfScript;
   }
 }

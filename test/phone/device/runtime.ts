@@ -63,10 +63,10 @@ export class Runtime {
         construct: (date, args, target) => Reflect.construct(date, args.length ? args : [now()], target),
       }),
       setTimeout: (run: Callback, ms: number, ...args: unknown[]) =>
-        clock.after(+ms || 0, () => run(...args)),
+        clock.after(+ms || 0, () => run(...args), true),
       setInterval: (run: Callback, ms: number, ...args: unknown[]) =>
         clock.every(+ms || 0, () => run(...args)),
-      requestAnimationFrame: (run: Callback) => clock.after(frameMs, () => run(now())),
+      requestAnimationFrame: (run: Callback) => clock.after(frameMs, () => run(now()), true),
       clearTimeout: cancel,
       clearInterval: cancel,
       cancelAnimationFrame: cancel,

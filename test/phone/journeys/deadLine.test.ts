@@ -25,6 +25,17 @@ test('back on a line that died without a word, the chat goes on at once', async 
   expect(phone.texts().join()).not.toMatch(/No se p/);
 });
 
+test('whoever looks at another app while this one starts is told of no bad connection', async () => {
+  const { phone } = await startPhone({ signedInAs: 'activo@example.com' });
+  phone.close();
+  const opened = phone.open();
+  phone.app.setState('background');
+  await opened;
+  await phone.wait(60_000);
+  await phone.open();
+  await phone.see('Esta Semana');
+});
+
 test.runIf(os === 'ios')('opened long after a push message woke it, the app is online at once', async () => {
   const { phone, peer } = await startPhone({ signedInAs: 'activo@example.com' });
   await phone.see('Esta Semana');

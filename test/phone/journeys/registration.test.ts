@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import type { App } from '../device/app';
 import { pictureBytes } from '../modules/media';
 import { idle, type Play } from '../modules/play';
 import { projectBuild } from '../projectBuild';
@@ -78,17 +79,22 @@ test.each([
 });
 
 /** A phone on which the location was refused once. Its question stays unanswered. */
-const refused: Play = () => ({
-  native: { DialogManagerAndroid: idle('showAlert') },
-  expo: {
-    ExpoLocation: {
-      getForegroundPermissionsAsync: async () => ({ status: 'denied', canAskAgain: true }),
+const refused =
+  (onLook = (_app: App) => {}): Play =>
+  (app) => ({
+    native: { DialogManagerAndroid: idle('showAlert') },
+    expo: {
+      ExpoLocation: {
+        getForegroundPermissionsAsync: async () => {
+          onLook(app);
+          return { status: 'denied', canAskAgain: true };
+        },
+      },
     },
-  },
-});
+  });
 
 test.runIf(os === 'android')('after a refusal, the position is asked for in Spanish', async () => {
-  const { phone } = await startPhone({ signedInAs: 'nuevo@example.com', modules: refused });
+  const { phone } = await startPhone({ signedInAs: 'nuevo@example.com', modules: refused() });
   const [words] = await phone.until(() => phone.calls('DialogManagerAndroid.showAlert')[0]);
   expect(words).toMatchObject({ title: 'Tu ubicación', message: expect.stringContaining('tu oficina') });
 });
@@ -96,9 +102,8 @@ test.runIf(os === 'android')('after a refusal, the position is asked for in Span
 test.runIf(os === 'android')(
   'behind another app, nothing waits for a question that nobody sees',
   async () => {
-    const { phone } = await startPhone({ modules: refused });
-    phone.app.setState('background');
-    await signIn(phone, 'nuevo@example.com');
+    const modules = refused((app) => app.setState('background'));
+    const { phone } = await startPhone({ signedInAs: 'nuevo@example.com', modules });
     await phone.open();
     await phone.see('🇲🇽 +52');
   },

@@ -1,3 +1,4 @@
+import { afterTimeInFront } from '../../../platform/timeLimits';
 import type { AlertButton, PlatformAlert } from '../processor/processorTypes';
 import type { AppStore } from './store';
 
@@ -74,7 +75,7 @@ export function buildMessenger({ dispatch }: AppStore): { alert: PlatformAlert; 
     showToast(message, { duration = 'short', position = 'bottom' } = {}) {
       const key = ++lastKey;
       dispatch<MessageAction>({ type: 'SHOW_TOAST', payload: { key, message, duration, position } });
-      setTimeout(() => dispatch(closeMessage(key)), toastMilliseconds[duration]);
+      afterTimeInFront(toastMilliseconds[duration], () => dispatch(closeMessage(key)));
     },
   };
 }

@@ -1,7 +1,7 @@
 import { useContext, useEffect, useState } from 'react';
 import { AccessibilityInfo, StyleSheet } from 'react-native';
 import loaderAnimation from '../../../assets/animations/loader.json';
-import { timeLimits } from '../../../platform/timeLimits';
+import { afterTimeInFront, timeLimits } from '../../../platform/timeLimits';
 import { RenderContext } from '../contexts';
 import { buttonLetters } from '../style/style';
 import { useAppColors } from '../style/useAppColors';
@@ -13,10 +13,7 @@ export function LoadingPageRenderer({ src }: { src?: string }) {
   const { Render, functions } = useContext(RenderContext);
   const colors = useAppColors();
   const [isLate, setLate] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setLate(true), timeLimits.loader);
-    return () => clearTimeout(timer);
-  }, []);
+  useEffect(() => afterTimeInFront(timeLimits.loader, () => setLate(true)), []);
   useEffect(() => AccessibilityInfo.announceForAccessibility(isLate ? words.late : words.loading), [isLate]);
   const close = () => functions.processor.root.setIsLoadingPageOpened({ isOpened: false });
 
