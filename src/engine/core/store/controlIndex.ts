@@ -46,6 +46,7 @@ export class ControlIndex {
 
   /** Builds the index anew, which takes as long as the definition is large. */
   without(ids: Set<string>): ControlIndex {
+    if (ids.size === 0) return this;
     const kept = this.chunks.flat().filter((entry) => entry && !ids.has(entry.control.id));
     return ControlIndex.build(kept as FlattedControl[], this.pageKeys);
   }
