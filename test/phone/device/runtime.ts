@@ -29,6 +29,8 @@ const v8Only = [
   'Iterator',
   ...['DisplayNames', 'ListFormat', 'RelativeTimeFormat', 'Segmenter'].map((name) => `Intl.${name}`),
 ];
+/** Hermes keeps the hours of so many months. */
+const monthsKept = 32;
 const warningLevel = 2;
 const frameMs = 16;
 
@@ -79,6 +81,17 @@ export class Runtime {
 
   load(script: Script): void {
     this.enter(() => script.runInContext(this.context));
+  }
+
+  /** Hermes notices another time zone only once it has been asked for more months than it keeps. */
+  travelTo(zone: string): void {
+    const months = new Set<string>();
+    const dates = this.global.Date.prototype;
+    const { getTimezoneOffset } = dates;
+    dates.getTimezoneOffset = function () {
+      if (months.add(this.toISOString().slice(0, 7)).size > monthsKept) process.env.TZ = zone;
+      return getTimezoneOffset.call(this);
+    };
   }
 
   /** Runs code of the app. What it throws would end the app on a phone. */

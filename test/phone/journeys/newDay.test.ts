@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { dataRoot } from '../../../src/settings';
 import { startPhone } from '../start';
 
@@ -22,4 +22,19 @@ test.each([
   await phone.sleep(60 * oneDay);
   if (endsPlan) await phone.tap('Ok');
   expect([phone.shows(before), phone.shows(after)]).toEqual([false, true]);
+});
+
+test('after a flight the dashboard shows the hours of the new time zone', async () => {
+  onTestFinished(() => void vi.unstubAllEnvs());
+  vi.stubEnv('TZ', 'America/Cancun');
+  const { phone, peer } = await startPhone({ signedInAs: 'activo@example.com' });
+  await phone.see('Hoy');
+  const month = new Date(phone.app.clock.now).toISOString().slice(0, 7);
+  await peer.book('activo@example.com', `${month}-15T11:07`);
+  await phone.see('11:07');
+  await phone.leave();
+  phone.app.runtime.travelTo('America/Mexico_City');
+  await phone.open();
+  await phone.see('10:07');
+  expect(phone.shows('11:07')).toBe(false);
 });
