@@ -26,6 +26,7 @@ import { backButton } from './platform/lifecycle/backButton';
 import { keepAwake } from './platform/lifecycle/keepAwake';
 import { splashScreen } from './platform/lifecycle/splashScreen';
 import { location } from './platform/location/location';
+import { dismissOldest } from './platform/notifications/dismissOldest';
 import { notifications } from './platform/notifications/notifications';
 import { socialSignIn } from './platform/signIn/socialSignIn';
 import { keyValueStore } from './platform/storage/keyValueStore';
@@ -62,6 +63,7 @@ export function launch(buildOrders: BuildOrders, pushProcesses: readonly string[
   firebase.messaging().setBackgroundMessageHandler(async (message) => {
     // Whoever comes back with a file wants the form that it is for, and not the message's page.
     if (!files.isPicking()) await keepMessage(message);
+    await dismissOldest();
   });
 
   splashScreen.keep();

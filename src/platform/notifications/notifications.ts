@@ -1,5 +1,6 @@
 import * as Notifications from 'expo-notifications';
 import type { Notifications as Contract } from '../contracts';
+import { dismissOldest } from './dismissOldest';
 import { pictures } from './pictures';
 
 let channelId: string | undefined;
@@ -43,6 +44,7 @@ export const notifications = {
     const showPlain = () => Notifications.scheduleNotificationAsync(plain);
     // A picture that can't be had must not cost the message.
     await (largeIconUrl || bigPictureUrl ? pictures.show(notification, plain).catch(showPlain) : showPlain());
+    await dismissOldest();
   },
   onOpened: (listener) => {
     const openOnce = (id: string | undefined, data: Record<string, unknown>) => {

@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto';
 import { describe, expect, test } from 'vitest';
 import { processes } from '../../../src/app/definition/processes';
 import { settings } from '../../../src/settings';
@@ -112,6 +113,28 @@ test.runIf(os === 'android')(
     phone.close();
     await phone.open();
     await phone.see(notice);
+  },
+);
+
+test.runIf(os === 'android')(
+  'messages make room for the next ones on a phone that nobody tidies',
+  async () => {
+    const { phone, peer } = await startAtWork(projectBuild);
+    const { notifications } = phone.device;
+    // As Cloud Messaging does while the app isn't in front.
+    const showOthers = () => {
+      while (notifications.length < 24)
+        notifications.push({ identifier: randomUUID(), content: {}, trigger: null });
+    };
+    showOthers();
+    for (const body of ['¿Mañana?', '¿A las diez?']) {
+      await peer.chat(email, body);
+      await phone.until(() => notifications.at(-1)?.content.body === body);
+    }
+    await phone.leave();
+    showOthers();
+    await peer.notice(title, notice);
+    await phone.until(() => notifications.length === 20);
   },
 );
 

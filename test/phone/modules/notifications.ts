@@ -12,8 +12,11 @@ const tapOn = (request: ShownNotification) => ({
 export const reportTap = (app: App, notification: ShownNotification): void =>
   emitFromExpo(app, 'ExpoNotificationsEmitter', 'onDidReceiveNotificationResponse', tapOn(notification));
 
-/** The phone's list of notifications. */
-export const playNotifications: Play = ({ device: { notifications }, launch: { openedBy } }) => ({
+/** How many of an app lie on an Android phone at most. */
+const most = 25;
+
+/** The phone's list of notifications, the oldest first. */
+export const playNotifications: Play = ({ device: { os, notifications }, launch: { openedBy } }) => ({
   expo: {
     ExpoNotificationScheduler: {
       ...idle('cancelAllScheduledNotificationsAsync'),
@@ -22,11 +25,19 @@ export const playNotifications: Play = ({ device: { notifications }, launch: { o
         content: ShownNotification['content'],
         trigger: ShownNotification['trigger'],
       ) => {
+        if (os === 'android' && notifications.length >= most) return identifier;
         notifications.push(JSON.parse(JSON.stringify({ identifier, content, trigger })));
         return identifier;
       },
     },
-    ExpoNotificationPresenter: { dismissAllNotificationsAsync: async () => void notifications.splice(0) },
+    ExpoNotificationPresenter: {
+      getPresentedNotificationsAsync: async () => notifications.map((request, date) => ({ date, request })),
+      dismissNotificationAsync: async (id: string) => {
+        const index = notifications.findIndex(({ identifier }) => identifier === id);
+        if (index >= 0) notifications.splice(index, 1);
+      },
+      dismissAllNotificationsAsync: async () => void notifications.splice(0),
+    },
     ExpoNotificationsEmitter: { getLastNotificationResponse: () => (openedBy ? tapOn(openedBy) : null) },
     ExpoNotificationPermissionsModule: { getPermissionsAsync: granted, requestPermissionsAsync: granted },
     ExpoNotificationChannelManager: idle('setNotificationChannelAsync'),
