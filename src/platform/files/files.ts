@@ -63,8 +63,11 @@ export const files = {
     const resized = await ImageManipulator.manipulate(original)
       .resize(coverBox(original, { width, height }))
       .renderAsync();
-    const saved = await resized.saveAsync({ format: SaveFormat.PNG, compress: 1 });
-    return { uri: saved.uri };
+    const { uri: saved } = await resized.saveAsync({ format: SaveFormat.PNG, compress: 1 });
+    // On a full phone, Android's library gives what it could write, and no error.
+    const ending = (await new File(saved).bytes()).slice(-8, -4);
+    if (String.fromCharCode(...ending) !== 'IEND') throw new Error(`${saved} was cut short`);
+    return { uri: saved };
   },
 
   download,

@@ -39,6 +39,8 @@ export class Device {
   readonly insets: Insets;
   readonly storage = new Map<string, string>();
   readonly files = new Map<string, StoredFile>();
+  /** Android's library for pictures goes on there, and leaves half of them out. */
+  isFull = false;
   readonly notifications: ShownNotification[] = [];
   /** Everything that the app asked of a native module or view, such as `Linking.openURL`. */
   readonly calls: { name: string; args: unknown[] }[] = [];

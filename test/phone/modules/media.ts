@@ -29,7 +29,13 @@ export const playMedia: Play = (app) => {
     const render = async () => {
       if (!size) throw new Error(`There is no picture ${source}`);
       const { width, height } = size;
-      const save = async (format: string) => savePicture(format, { width, height });
+      const save = async (format: string) => {
+        const saved = savePicture(format, { width, height });
+        const file = files.get(saved.uri)!;
+        // Android's library doesn't tell that a file could not be written to its end.
+        if (app.device.isFull) file.bytes = file.bytes.subarray(0, file.bytes.length / 2);
+        return saved;
+      };
       return { width, height, saveAsync: ({ format }: { format: string }) => app.promise(save(format)) };
     };
     const context = {
@@ -51,6 +57,9 @@ export const playMedia: Play = (app) => {
       const file = files.get(this.uri);
       if (file) files.set(target.uri, file);
       return app.promise(Promise.resolve());
+    }
+    bytes() {
+      return app.promise(Promise.resolve(Uint8Array.from(files.get(this.uri)!.bytes)));
     }
     get exists() {
       return files.has(this.uri);
