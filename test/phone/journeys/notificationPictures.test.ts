@@ -32,7 +32,7 @@ async function receive(content: object, modules?: Play) {
 test.runIf(os === 'ios')('the picture is attached as a file', async () => {
   const phone = await receive(pictures);
   const { content } = await phone.seeNotification('Hola');
-  expect(content).toMatchObject({ attachments: [{ url: 'file:///cache/1.png' }] });
+  expect(content).toMatchObject({ attachments: [{ url: 'file:///cache/notifications/pictures/1.png' }] });
 });
 
 test.runIf(os === 'android')(

@@ -73,10 +73,13 @@ export const playMedia: Play = (app) => {
   }
 
   class FileSystemDirectory extends SharedObject {
-    constructor(readonly uri: string) {
+    readonly uri: string;
+    constructor(uri: string) {
       super();
+      this.uri = uri.replace(/\/?$/, '/');
     }
     validatePath() {}
+    create() {}
   }
 
   const downloadFileAsync = async (url: string, target: FileSystemFile | FileSystemDirectory) => {
