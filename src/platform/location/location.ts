@@ -38,16 +38,19 @@ async function explain({ title, message }: Request): Promise<boolean> {
  */
 const vaguest = 1000;
 
+const timedOut = () => Promise.reject(new Error('Location request timed out'));
+
 const findCoordinates = shareRequest(async (request: Request) => {
   const isAllowed =
     (await explain(request)) && (await ExpoLocation.requestForegroundPermissionsAsync()).granted;
   if (!isAllowed) throw new Error('Location permission was denied');
-  // Android asks whoever has the location switched off, and they may take their time.
-  await ExpoLocation.enableNetworkProviderAsync();
+  // Android asks whoever has the location switched off, and behind its question no time counts. Without Google's
+  // services it neither asks nor answers.
+  await withTimeLimit('position', ExpoLocation.enableNetworkProviderAsync(), timedOut);
   const { coords } = await withTimeLimit(
     'position',
     ExpoLocation.getCurrentPositionAsync({ accuracy: accuracies[request.accuracy ?? 'balanced'] }),
-    () => Promise.reject(new Error('Location request timed out')),
+    timedOut,
   );
   return coords;
 });
