@@ -15,7 +15,8 @@ export function CoverableView({ isCovered, children }: Props) {
   const isInCoveredView = useContext(CoveredContext);
   useOutOfReach(box, isCovered);
   return (
-    // A phone would otherwise make and drop this view with each cover, and move all that is in it.
+    // A phone would otherwise make and drop this view with each cover, and move all that is in it. Android would also
+    // make a second map each time, and never end the first (issue 5178 of `react-native-maps`).
     <View ref={box} collapsable={false} aria-hidden={isCovered || undefined} style={StyleSheet.absoluteFill}>
       <CoveredContext value={isCovered || isInCoveredView}>{children}</CoveredContext>
     </View>
