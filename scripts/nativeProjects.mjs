@@ -83,7 +83,9 @@ const projectSettings = {
 const manifest = 'android/app/src/main/AndroidManifest.xml';
 const infoPlist = 'ios/Tarvelio/Info.plist';
 const appDelegate = 'ios/Tarvelio/AppDelegate.swift';
-const mainActivity = 'android/app/src/main/java/app/tarvelio/profesionales/MainActivity.kt';
+const androidCode = 'android/app/src/main/java/app/tarvelio/profesionales';
+const mainActivity = `${androidCode}/MainActivity.kt`;
+const mainApplication = `${androidCode}/MainApplication.kt`;
 
 /** Runs `check` on a copy of the checkout, so that your own `.env`, `android/` and `ios/` stay as they are. */
 function inBuild(settings, check) {
@@ -138,6 +140,7 @@ function inBuild(settings, check) {
     // See withNativeMends.cjs.
     assert.match(read(mainActivity), /fun dispatchTouchEvent.*catch/s);
     assert.match(read(mainActivity), /replaceExtras.*super\.onCreate.*clearOnExitAnimationListener/s);
+    assert.match(read(mainApplication), /super\.onCreate.*setOkHttpClientFactory.*loadReactNative/s);
     assert.match(read(appDelegate), /^import Photos$.*PHLivePhoto.*return super\.application/ms);
     check({ read, linked, bundled });
   } finally {

@@ -1,4 +1,10 @@
-const { CodeGenerator, withAppDelegate, withMainActivity, withPlugins } = require('expo/config-plugins');
+const {
+  CodeGenerator,
+  withAppDelegate,
+  withMainActivity,
+  withMainApplication,
+  withPlugins,
+} = require('expo/config-plugins');
 
 /**
  * Expo's plugin for faults of libraries on phones. Each mend stands at a line of the template, and can go once the
@@ -42,6 +48,28 @@ const inMainActivity = [
   },
 ];
 
+const inMainApplication = [
+  {
+    // React Native's requests share one old line and wait on it without a limit: for many minutes, where a router has
+    // forgotten it, or where a Wi-Fi loses IPv6. No limit for reading or writing: it would break long uploads.
+    tag: 'dead-line',
+    anchor: /super\.onCreate\(\)/,
+    offset: 1,
+    newSrc: `
+    com.facebook.react.modules.network.OkHttpClientProvider.setOkHttpClientFactory {
+      com.facebook.react.modules.network.OkHttpClientProvider.createClientBuilder()
+        .protocols(listOf(okhttp3.Protocol.HTTP_1_1))
+        .connectionPool(okhttp3.ConnectionPool(5, 5, java.util.concurrent.TimeUnit.SECONDS))
+        .connectTimeout(10, java.util.concurrent.TimeUnit.SECONDS)
+        .dns(object : okhttp3.Dns {
+          override fun lookup(hostname: String) =
+            okhttp3.Dns.SYSTEM.lookup(hostname).sortedBy { it is java.net.Inet6Address }
+        })
+        .build()
+    }`,
+  },
+];
+
 const inAppDelegate = [
   { tag: 'photos', anchor: /^import React$/, offset: 1, newSrc: 'import Photos' },
   {
@@ -72,5 +100,6 @@ const adding = (mends) => (config) => {
 module.exports = (config) =>
   withPlugins(config, [
     [withMainActivity, adding(inMainActivity)],
+    [withMainApplication, adding(inMainApplication)],
     [withAppDelegate, adding(inAppDelegate)],
   ]);
