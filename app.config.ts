@@ -109,6 +109,9 @@ const config: ExpoConfig = {
         },
       },
     ],
+    // With its rules, Android copies neither the session nor Firebase's id of the installation to a new phone. With
+    // the same id, that one would get no push messages.
+    ['expo-secure-store', { faceIDPermission: false }],
     ['react-native-maps', { androidGoogleMapsApiKey: googleKey, iosGoogleMapsApiKey: googleKey }],
     './scripts/withOptionalLibraries.cjs',
     './scripts/withOptionalHardware.cjs',

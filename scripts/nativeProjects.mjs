@@ -192,7 +192,7 @@ inBuild({}, ({ read, linked, bundled }) => {
   console.log('✓ The app asks only for what it uses, speaks Spanish and stands upright');
 
   assert.match(read(manifest), /android.hardware.camera" android:required="false"/);
-  assert.match(read(manifest), /allowBackup="false"/);
+  assert.match(read(manifest), /allowBackup="false".*dataExtractionRules="@xml/);
   const theme = read('android/app/src/main/res/values/styles.xml');
   assert.match(theme, /windowBackground">@color/);
   for (const name of ['forceDarkAllowed', 'useBoundsForWidth'])
