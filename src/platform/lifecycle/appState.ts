@@ -12,11 +12,6 @@ function noticeTimeZone() {
   for (let months = 0; months < 40; months++) new Date(farAhead + months * month).getTimezoneOffset();
 }
 
-// Before all other listeners, and also where a push message has woken the app before there were any.
-NativeAppState.addEventListener('change', (state) => {
-  if (state === 'active') noticeTimeZone();
-});
-
 export const appState = {
   onActive: (listener) => {
     const subscription = NativeAppState.addEventListener('change', (state) => {
@@ -25,3 +20,6 @@ export const appState = {
     return () => subscription.remove();
   },
 } satisfies AppState;
+
+// Before all other listeners, and also where a push message has woken the app before there were any.
+appState.onActive(noticeTimeZone);
